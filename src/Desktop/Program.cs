@@ -53,7 +53,7 @@ void Start(Window game)
         // Use the same language on every computer, so that the screenshots are comparable.
         Device.Language = GetArgument("--language") ?? "zh";
         gallery = new(folder, GetArgument("--gallery", 2) ?? "");
-        gallery.ShowNext();
+        gallery.ShowRemainingSamples();
         return;
     }
     if (GetArgument("--language") is { } language)
@@ -62,7 +62,7 @@ void Start(Window game)
     BackgroundWork.IsEnabled = true;
     Scenes.LoadNow(SplashController.Scene);
     if (args is [var link])
-        InviteUserController.Accept(link);
+        InviteUserController.TryAcceptInvitation(link);
     game.ActivateOnSecondStart();
 #if DEBUG
     if (args.Contains("--developer"))

@@ -54,7 +54,7 @@ public static class Ringwall
         SecretEventManager.Register();
         PopupCodeUI.Register();
         PushedGifts.Register();
-        UnclaimedPrizes.Register();
+        UnclaimedRewards.Register();
         ServerGifts.Register();
         DevuriNotificationManager.Register();
         PopupRateGame.Register();
@@ -76,11 +76,11 @@ public static class Ringwall
         PopupAdsStat.Register();
         OfflineCoinManager.Register();
         LootBoxManager.Register();
-        ReRollPerkDBAssetData.Register();
+        ReRollPerkDBAssetData.RegisterDailyRefill();
         DevuriSubscriptionManager.Register();
         ShopServices.Register();
         ResearchPacks.Register();
-        PopupAutoUpgradeHero.Register();
+        PopupAutoUpgradeHero.RegisterPacks();
         DailyPacks.Register();
         AutoTapHands.Register();
         ShopEntries.Register();

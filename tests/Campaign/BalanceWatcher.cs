@@ -13,7 +13,7 @@ static class BalanceWatcher
     const int MaxWishPriceInLevels = 5;
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
 
-    public static IEnumerable<CharacterModel> Team => Squad.Deployed;
+    public static IEnumerable<CharacterModel> Team => Squad.Members;
 
     /// <summary>Whether the player lives on stage rewards only, without loot boxes, daily rewards and gifts.</summary>
     public static bool UsesStageRewardsOnly { get; set; }
@@ -62,7 +62,7 @@ static class BalanceWatcher
             PerkPurchases.BuyPerks();
         // Tickets pay for perks first. Only the remaining ones upgrade heroes.
         while (
-            PerkUpgrade.HasAll
+            PerkUpgrade.HasLearnedAll
             && Team.Where(static hero => !HeroUpgrade.IsMaxLevel(hero)).MinBy(static hero => hero.level) is { } lowest
             && HeroUpgrade.LevelUpWithVipToken(lowest) == UpgradeRefusal.None
         ) { }
@@ -175,7 +175,7 @@ static class BalanceWatcher
                 .FirstOrDefault()
                 is { Buy: { } buy }
             && buy() == UpgradeRefusal.None;
-        return ItemUpgrades.Upgrade(Team) || ItemUpgrades.Upgrade(AllyLineUp.Deployed.Values) || bought;
+        return ItemUpgrades.Upgrade(Team) || ItemUpgrades.Upgrade(AllyLineUp.AlliesBySlot.Values) || bought;
     }
 }
 

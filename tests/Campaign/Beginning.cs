@@ -53,10 +53,10 @@ static class Beginning
         StageWin.AdvanceProgress(me, stage);
         me.Tutorial = 9;
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
-        me.IncreaseScrap(place.Scrap * 1.1 + MissedScrap.GetForBoss(level), CurrencySource.EndCampaign);
+        me.IncreaseScrap(place.Scrap * 1.1 + MissedScrap.CalculateBossBonus(level), CurrencySource.EndCampaign);
         me.IncreaseDiamond(GemsPerStage, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
-        Reward.Give(StageWin.GetStageGift(level), CurrencySource.EndCampaign);
+        Reward.Give(StageWin.GetFirstWinRewards(level), CurrencySource.EndCampaign);
         if (level.heroID > 0)
             Give(BonusItems.BonusItemType.MainHero, level.heroID);
         if (place.Number == UziStage)

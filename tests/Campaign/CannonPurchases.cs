@@ -10,7 +10,7 @@ static class CannonPurchases
 
     /// <summary>The next cannon to unlock, or null if the player has not reached its stage yet.</summary>
     public static Wish? NextCannon =>
-        CannonUpgrade.NextToUnlock is { } next && CannonUpgrade.IsStageReached(next)
+        CannonUpgrade.NextToUnlock is { } next && CannonUpgrade.HasWonEnoughStages(next)
             ? new(next.unlockCoins, next.unlockGem, () => CannonUpgrade.Unlock(next))
             : null;
 

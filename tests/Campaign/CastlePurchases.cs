@@ -28,7 +28,7 @@ static class CastlePurchases
     /// <summary>The next level of each deployed ally.</summary>
     public static IEnumerable<(double Price, Func<UpgradeRefusal> Buy)> AllyLevels =>
         AllyLineUp
-            .Deployed.Values.Where(static ally => !HeroUpgrade.IsMaxLevel(ally))
+            .AlliesBySlot.Values.Where(static ally => !HeroUpgrade.IsMaxLevel(ally))
             .Select(static ally =>
                 ((double)AllyUpgrade.GetLevelPrice(ally).Coins, (Func<UpgradeRefusal>)(() => AllyUpgrade.LevelUp(ally)))
             );
@@ -38,10 +38,10 @@ static class CastlePurchases
     {
         if (BalanceWatcher.HasTypicalProgress)
             foreach (var (_, kind) in comers.Where(static one => StagesWon >= one.Stage))
-                if (!AllyLineUp.Roster.Exists(ally => ally.charID == kind))
+                if (!AllyLineUp.OwnedAllies.Exists(ally => ally.charID == kind))
                     Beginning.Give(BonusItems.BonusItemType.AllyHero, kind);
         var best = AllyLineUp
-            .Roster.OrderByDescending(static ally => (ally.gameItemType, ally.evolutionLevel, ally.level))
+            .OwnedAllies.OrderByDescending(static ally => (ally.gameItemType, ally.evolutionLevel, ally.level))
             .DistinctBy(static ally => ally.charID)
             .Take(CastleUpgrade.CurrentLevel.slot)
             .ToList();
@@ -60,7 +60,7 @@ static class CastlePurchases
         while (
             AllyEvolution.GetMaterials(ally).Take(AllyEvolution.MaxMaterials).ToList() is var twins
             && AllyEvolution.GetSuccessChance(ally, twins) >= CertainChance
-            && AllyEvolution.Evolve(ally, twins)
+            && AllyEvolution.TryEvolve(ally, twins)
         ) { }
         if (HeroEquipment.FindStrongerItem(ally, ItemType.Weapon) is { } better)
             HeroEquipment.Equip(ally, better);

@@ -24,8 +24,10 @@ static class DailyRewards
         // These features are unlocked during the first day, so check them after every stage.
         DailyGifts.Claim();
         ClaimFeatureGifts();
-        while (Features.IsUnlocked(Feature.Quests) && QuestBook.Story.FirstOrDefault() is { IsReady: true } quest)
-            GameItemManager.GiveQuestReward(isDaily: false, quest.Step, quest.Quest.id);
+        while (
+            Features.IsUnlocked(Feature.Quests) && QuestBook.StoryQuests.FirstOrDefault() is { CanClaim: true } quest
+        )
+            GameItemManager.GiveQuestReward(isDaily: false, quest.CurrentStep, quest.Quest.id);
         LootBoxOpening.OpenAll();
     }
 
@@ -66,7 +68,7 @@ static class DailyRewards
         if (Features.IsUnlocked(Feature.Quests))
             Reward.Give(
                 QuestBook
-                    .Daily.SelectMany(static quest => quest.Quest.listQuestType)
+                    .DailyQuests.SelectMany(static quest => quest.Quest.listQuestType)
                     .Where(static step => !NeedsVideos(step))
                     .SelectMany(static step => step.Rewards)
                     .Concat(DailyChests.All.Select(static chest => chest.Gift)),

@@ -81,14 +81,14 @@ sealed class EndlessWeek(PlayerSkill skilled, int minutes)
     /// </summary>
     static int ClaimOfflineRewards()
     {
-        EndlessRound.CheckForEnd();
+        EndlessRound.StartNextRoundIfDue();
         if (EndlessRound.IsOver)
             EndlessRound.Claim();
         var away = EndlessOfflineProgress.FindPending();
         away?.Claim();
         if (EndlessRun.CanPrestige)
             EndlessRun.StartPrestige();
-        return away?.Kilometres ?? 0;
+        return away?.CompletedKilometres ?? 0;
     }
 
     (double Tokens, int Falls) PlaySession(double seconds)

@@ -80,7 +80,7 @@ sealed class Fight
         CastleEndurance = castle.blood * (1 + castle.castleArmor * 0.005);
         if (killed > 0)
             HelperKillFraction /= killed;
-        Stars = Won ? StageWin.GetStars((float)CastleLifeFraction * 100) : 0;
+        Stars = Won ? StageWin.GetStarCount((float)CastleLifeFraction * 100) : 0;
         Engine.Play(1);
         Coins = Player.money - before;
     }

@@ -19,7 +19,7 @@ sealed class HunterWeek(PlayerSkill skilled)
         for (var day = 1; day <= days; day++)
         {
             Player.bossHunterDaily = 0;
-            while (BossHunterManager.PlaysLeft > 0)
+            while (BossHunterManager.HuntsLeft > 0)
                 Fight(day);
             BalanceWatcher.Spend();
         }
@@ -31,7 +31,7 @@ sealed class HunterWeek(PlayerSkill skilled)
         var boss = Hunter
             .Bosses.Where(BossHunterManager.IsUnlocked)
             .MaxBy(boss => (Hunter.GetRecord(boss).lose < 2, boss.listBossModel[boss.curLevel - 1].coinRefund))!;
-        boss.curLevel = Hunter.GetTopLevel(boss);
+        boss.curLevel = Hunter.GetHighestUnlockedLevel(boss);
         // After two defeats, go back one level.
         if (boss.curLevel > 1 && Hunter.GetRecord(boss).lose >= 2)
             boss.curLevel--;

@@ -136,7 +136,7 @@ sealed class Journey(PlayerSkill hand)
 
     static string AllySummary =>
         string.Concat(
-            AllyLineUp.Deployed.Values.Select(static ally =>
+            AllyLineUp.AlliesBySlot.Values.Select(static ally =>
                 $" a{ally.charID}:{ally.level}*{ally.evolutionLevel}{FormatWeapon(ally)}"
             )
         );

@@ -25,7 +25,7 @@ static class LootBoxOpening
         if (!Features.IsUnlocked(Feature.Shop))
             return;
         foreach (var box in AllBoxes)
-            for (; FreeBoxes.GetOpeningsLeft(box.id) > 0 && (patient || FreeBoxes.IsReady(box.id)); GivePrize(box))
+            for (; FreeBoxes.GetOpeningsLeft(box.id) > 0 && (patient || FreeBoxes.CanOpen(box.id)); GivePrize(box))
             {
                 AntiCheatManager.AddSleepTime(FreeBoxes.GetSecondsUntilNext(box.id));
                 FreeBoxes.UseFreeOpening(box);

@@ -60,7 +60,7 @@ static class OtherModes
             .FirstOrDefault();
         if (boss is null)
             return;
-        boss.curLevel = Math.Min(level, Hunter.GetTopLevel(boss));
+        boss.curLevel = Math.Min(level, Hunter.GetHighestUnlockedLevel(boss));
         BossHuntResult.RecordWin(boss);
     }
 
@@ -71,7 +71,9 @@ static class OtherModes
         {
             if (Board.NewBoardPrice == 0)
                 Board.BuyNewBoard();
-            Board.Open(Enumerable.Range(0, SecretEventManager.CellCount).First(static place => !Board.IsOpen(place)));
+            Board.OpenCell(
+                Enumerable.Range(0, SecretEventManager.CellCount).First(static place => !Board.IsOpen(place))
+            );
         }
     }
 
@@ -98,7 +100,7 @@ static class OtherModes
             && HeroUpgrade.LevelUpWithTokens(cheapest, 1, GetTokenPrice(cheapest)) == UpgradeRefusal.None
         ) { }
         EndlessSquad.SaveSquad(BalanceWatcher.Team);
-        EndlessOfflineProgress.ResetAbsence();
+        EndlessOfflineProgress.RestoreFullSpeed();
         EndlessRun.Save();
         Device.NetworkOverride = false;
     }

@@ -50,7 +50,7 @@ static class PerkPurchases
     {
         const double Change = 0.1;
         if (
-            !PerkUpgrade.HasAll
+            !PerkUpgrade.HasLearnedAll
             && (
                 Player.reSearchPoint >= PerkUpgrade.GetLearnPrice()
                 || Player.goldenStar >= GameConstant.vipTokenUnlockPerk
@@ -63,7 +63,7 @@ static class PerkPurchases
         }
         return PerkUpgrade
             .Learned.Where(static perk =>
-                PerkUpgrade.HasAll || PerkUpgrade.GetLevelPrice(perk) <= Change * PerkUpgrade.GetLearnPrice()
+                PerkUpgrade.HasLearnedAll || PerkUpgrade.GetLevelPrice(perk) <= Change * PerkUpgrade.GetLearnPrice()
             )
             .OrderBy(PerkUpgrade.GetLevelPrice)
             .ToList()

@@ -82,10 +82,10 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
         }
         else if (skilled == PlayerSkill.None || ListEnemyOnRange.instance is not { listEnemy: var near })
             return;
-        else if (Time.GameSeconds >= nextGlance && near.Exists(Targets.IsLive))
+        else if (Time.GameSeconds >= nextGlance && near.Exists(Targets.IsValidTarget))
         {
             nextGlance = Time.GameSeconds + pace.Glance;
-            if (UseItem() || UseSkill([.. near.Where(Targets.IsLive)]))
+            if (UseItem() || UseSkill([.. near.Where(Targets.IsValidTarget)]))
                 target = null;
             else if (target is null && Time.GameSeconds >= nextHold)
                 StartAiming(near);
@@ -173,7 +173,7 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
         target = skilled switch
         {
             PlayerSkill.Good => FindTargetToAimAt(near),
-            PlayerSkill.Usual => near.Where(Targets.IsLive).MinBy(GetHeight),
+            PlayerSkill.Usual => near.Where(Targets.IsValidTarget).MinBy(GetHeight),
             _ => FindDensestCrowd(near),
         };
         if (target is null)
@@ -189,7 +189,7 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
     /// </summary>
     static Enemy? FindTargetToAimAt(List<Enemy> near)
     {
-        var live = near.Where(Targets.IsLive).ToList();
+        var live = near.Where(Targets.IsValidTarget).ToList();
         if (live.Exists(static enemy => GetHeight(enemy) < NearHeight))
             return null;
         return live.Find(static enemy => supporters.Contains(enemy._curEnemy!.name))
@@ -202,7 +202,7 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
 
     /// <summary>Returns the enemy with the most other enemies around it, or null if there are no enemies.</summary>
     static Enemy? FindDensestCrowd(List<Enemy> near) =>
-        near.Where(Targets.IsLive).MaxBy(enemy => (CountNeighbours(enemy, near), -GetHeight(enemy)));
+        near.Where(Targets.IsValidTarget).MaxBy(enemy => (CountNeighbours(enemy, near), -GetHeight(enemy)));
 
     static int CountNeighbours(Enemy enemy, List<Enemy> near) =>
         near.Count(other => Vector2.Distance(other.Node.WorldPosition, enemy.Node.WorldPosition) < SkillRadius);
@@ -213,9 +213,9 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
 
     void KeepAiming()
     {
-        if (skilled == PlayerSkill.Poor && !target.IsLive())
+        if (skilled == PlayerSkill.Poor && !target.IsValidTarget())
             target = FindDensestCrowd(ListEnemyOnRange.instance!.listEnemy);
-        if (target.IsLive() && Time.GameSeconds < letGo && !(skilled == PlayerSkill.Good && IsEnemyNearCastle()))
+        if (target.IsValidTarget() && Time.GameSeconds < letGo && !(skilled == PlayerSkill.Good && IsEnemyNearCastle()))
         {
             Input.Move(target.GetCentre().ToScreen());
             return;

@@ -21,7 +21,7 @@ static class StarRewards
         {
             var step = Player.starBonus;
             Player.IncreaseMoney(
-                CurrencyValue.GetScaledCoins(step == 0 ? 2000 : step * 10_000 + 20_000, wins: 0.5),
+                CurrencyValue.GetCoinsForWins(step == 0 ? 2000 : step * 10_000 + 20_000, wins: 0.5),
                 CurrencySource.StarReward
             );
             Player.IncreaseDiamond(step == 0 ? 20 : step * 10, CurrencySource.StarReward);

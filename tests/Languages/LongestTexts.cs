@@ -49,7 +49,7 @@ sealed partial class LongestTexts
                     label.Text = key;
                     isReplaced = true;
                 }
-        foreach (var canvas in Engine.Spaces.OfType<Canvas>().ToArray())
+        foreach (var canvas in Engine.CoordinateSpaces.OfType<Canvas>().ToArray())
             canvas.UpdateLayout();
         return isReplaced;
     }

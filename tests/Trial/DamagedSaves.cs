@@ -55,7 +55,7 @@ sealed class DamagedSaves(string folder, string beginning, Report report)
                 .Any(file => File.ReadAllBytes(file).AsSpan().SequenceEqual(spoilt))
         )
             return "the damaged file was not kept";
-        PlayerManager.GetInstance().RestoreLastGood();
+        PlayerManager.GetInstance().RestoreBackup();
         Engine.Reset();
         found = StartAndCount();
         return found == whole ? null : $"{whole} became {found} after restoring the backup";

@@ -43,7 +43,7 @@ static class RandomPlayer
         BackgroundWork.IsEnabled = true;
         GameRandom.Seed(seed);
         var store = PlayerManager.GetInstance();
-        if (SaveFolder.IsUsedByOtherGame)
+        if (SaveFolder.IsUsedByOtherInstance)
             Print(SaveError, "the save folder was still locked by the last game");
         if (store.ds.IsRepaired)
             Print(SaveError, "the save was reported as damaged");

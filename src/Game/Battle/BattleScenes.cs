@@ -14,14 +14,14 @@ public static class BattleScenes
         MainController.IsFighting = static () => GamePlayController.instance is { gameStatus: GameStatus.Play };
         HomePrompts.Register(
             HomePromptPriority.Return,
-            static () => Game.Battle is TrialMode { LeadsToChests: true },
+            static () => Game.Battle is TrialMode { OpensShopAfterwards: true },
             static () =>
             {
-                ((TrialMode)Game.Battle!).LeadsToChests = false;
+                ((TrialMode)Game.Battle!).OpensShopAfterwards = false;
                 MainController.OpenFeature(Feature.Shop);
             }
         );
-        GuardedRecipe.GetUpcoming = StageWin.FindRecipesAhead;
+        GuardedRecipe.GetUpcoming = StageWin.GetWinnableRecipes;
         MainController.StartHeroTrial = static hero => BattleMode.Start(new TrialMode(hero.charID));
     }
 }

@@ -35,7 +35,7 @@ sealed class CoveredTextFinder : Painter
     /// </summary>
     public static IEnumerable<string> Find() =>
         Engine
-            .Spaces.OfType<Canvas>()
+            .CoordinateSpaces.OfType<Canvas>()
             .ToArray()
             .SelectMany(static canvas =>
             {
@@ -113,18 +113,18 @@ sealed class CoveredTextFinder : Painter
     /// <summary>Converts an area to pixels on the screen and returns the part of it that is visible.</summary>
     Rect GetVisibleArea(Rect area)
     {
-        Vector2 a = Vector2.Transform(area.Corner, Transform);
-        Vector2 b = Vector2.Transform(area.Corner + area.Size, Transform);
+        Vector2 a = Vector2.Transform(area.MinCorner, Transform);
+        Vector2 b = Vector2.Transform(area.MinCorner + area.Size, Transform);
         var from = Vector2.Min(a, b);
         return Intersect(new(from, Vector2.Max(a, b) - from), clips.Peek());
     }
 
     static Rect Intersect(Rect first, Rect second)
     {
-        var from = Vector2.Max(first.Corner, second.Corner);
+        var from = Vector2.Max(first.MinCorner, second.MinCorner);
         return new(
             from,
-            Vector2.Max(default, Vector2.Min(first.Corner + first.Size, second.Corner + second.Size) - from)
+            Vector2.Max(default, Vector2.Min(first.MinCorner + first.Size, second.MinCorner + second.Size) - from)
         );
     }
 

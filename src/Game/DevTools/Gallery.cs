@@ -9,7 +9,7 @@ public interface ISamples
     /// Adds the samples to the gallery with <see cref="Gallery.Add"/> or <see cref="Gallery.Popup"/>. Called when the
     /// gallery is loaded.
     /// </summary>
-    void Add();
+    void AddSamples();
 }
 
 /// <summary>A screen of the gallery.</summary>
@@ -41,7 +41,7 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
             // Time passes faster here than in the game, so wait for the replies of the server.
             Http.WaitForResponses();
             // Nothing is drawn meanwhile, so update the layout, which drawing would otherwise do.
-            foreach (var canvas in Engine.Spaces.OfType<Canvas>().ToArray())
+            foreach (var canvas in Engine.CoordinateSpaces.OfType<Canvas>().ToArray())
                 canvas.UpdateLayout();
         }
     }
@@ -108,7 +108,7 @@ public static class Gallery
         samples.Clear();
         foreach (var type in typeof(Gallery).Assembly.GetTypes())
             if (type.IsClass && typeof(ISamples).IsAssignableFrom(type))
-                ((ISamples)Activator.CreateInstance(type)!).Add();
+                ((ISamples)Activator.CreateInstance(type)!).AddSamples();
         foreach (var scene in Scenes.Names)
             samples.TryAdd("scenes/" + scene, new("scenes/" + scene, () => Scenes.LoadNow(scene), 2));
         return samples.Values;

@@ -29,7 +29,7 @@ public sealed partial class GalleryRun : IDisposable
     static string GetFileName(Sample sample) => sample.Name.Replace('/', '-') + ".png";
 
     /// <summary>Shows the remaining samples of the gallery one after another, and saves a screenshot of each.</summary>
-    public void ShowNext()
+    public void ShowRemainingSamples()
     {
         if (!waiting.TryDequeue(out var sample))
         {
@@ -37,7 +37,7 @@ public sealed partial class GalleryRun : IDisposable
             return;
         }
         Log.Errors.Clear();
-        texts.Picture = GetFileName(sample);
+        texts.CurrentScreenshot = GetFileName(sample);
         try
         {
             sample.Open(Path.Combine(saveFolder, $"{results.Count}"));
@@ -51,21 +51,21 @@ public sealed partial class GalleryRun : IDisposable
             Path.Combine(folder, GetFileName(sample)),
             () =>
             {
-                results.Add((sample, FindError()));
+                results.Add((sample, FindProblem()));
                 Console.WriteLine(
                     $"{(results[^1].Problem is null ? "ok    " : "FAILED")} {sample.Name} {results[^1].Problem}"
                 );
-                ShowNext();
+                ShowRemainingSamples();
             }
         );
     }
 
     /// <summary>Returns a description of the first problem in the current sample, or null if there is none.</summary>
-    static string? FindError()
+    static string? FindProblem()
     {
         if (Log.Errors.Count > 0)
             return Log.Errors[0];
-        if (Screenshot.WasEmpty)
+        if (Screenshot.WasBlank)
             return "the picture is empty";
         if (
             Engine
@@ -88,7 +88,7 @@ public sealed partial class GalleryRun : IDisposable
     void Finish()
     {
         File.WriteAllText(Path.Combine(folder, "index.html"), CreatePage());
-        File.WriteAllText(Path.Combine(folder, "texts.html"), texts.CreateHtml());
+        File.WriteAllText(Path.Combine(folder, "texts.html"), texts.FinishPage());
         Console.WriteLine($"gallery: {results.Count - FailedCount} passed, {FailedCount} failed");
         Device.RequestExit();
     }

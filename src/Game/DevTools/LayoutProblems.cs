@@ -43,7 +43,7 @@ public static class LayoutProblems
             problems.AddRange(
                 from pair in GetPairs([.. neighbours])
                 let relation = IsOverlapping(pair.First.Area, pair.Second.Area) ? "overlaps"
-                : IsTouching(pair.First.Area, pair.Second.Area) ? "is too close to"
+                : IsTooClose(pair.First.Area, pair.Second.Area) ? "is too close to"
                 : null
                 where relation is not null
                 select $"'{pair.First.Label.DisplayedText}' {relation} '{pair.Second.Label.DisplayedText}'"
@@ -139,8 +139,8 @@ public static class LayoutProblems
     /// </summary>
     static Rect GetScreenArea(Widget widget, Rect area)
     {
-        var topLeft = widget.PointToScreen(area.Corner) / Screen.PixelsPerUnit;
-        var bottomRight = widget.PointToScreen(area.Corner + area.Size) / Screen.PixelsPerUnit;
+        var topLeft = widget.PointToScreen(area.MinCorner) / Screen.PixelsPerUnit;
+        var bottomRight = widget.PointToScreen(area.MinCorner + area.Size) / Screen.PixelsPerUnit;
         return new(topLeft.X, topLeft.Y, bottomRight.X - topLeft.X, bottomRight.Y - topLeft.Y);
     }
 
@@ -149,7 +149,7 @@ public static class LayoutProblems
         && Math.Min(first.Bottom, second.Bottom) - Math.Max(first.Y, second.Y) > Tolerance;
 
     /// <summary>Returns whether two texts are so close to each other that they look like one text.</summary>
-    static bool IsTouching(Rect firstArea, Rect secondArea) =>
+    static bool IsTooClose(Rect firstArea, Rect secondArea) =>
         Math.Max(firstArea.X, secondArea.X) - Math.Min(firstArea.Right, secondArea.Right) < MinGap
         && Math.Min(firstArea.Bottom, secondArea.Bottom) - Math.Max(firstArea.Y, secondArea.Y)
             > Math.Min(firstArea.Height, secondArea.Height) / 2;

@@ -162,12 +162,12 @@ public sealed class MapLineDrawer : Widget
     protected override void Paint(Painter painter)
     {
         for (var i = 0; i < points.Count; i += 2)
-            painter.DrawMesh(null, LineSmoother.CreateBand([points[i], points[i + 1]], 3, controlColor));
+            painter.DrawMesh(null, LineSmoother.CreateLineMesh([points[i], points[i + 1]], 3, controlColor));
         for (var curveIndex = 0; curveIndex < CurveCount; curveIndex++)
         {
             var curve = GetCurvePoints(curveIndex);
             if (!dotted)
-                painter.DrawMesh(null, LineSmoother.CreateBand(curve, 8, lineColor));
+                painter.DrawMesh(null, LineSmoother.CreateLineMesh(curve, 8, lineColor));
             else
                 foreach (var point in curve)
                     painter.Fill(Rect.FromCentre(point, new(12)), dotColor, 6);

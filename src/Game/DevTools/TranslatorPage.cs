@@ -16,18 +16,18 @@ sealed class TranslatorPage
     /// <summary>
     /// The file name of the current screenshot. Texts that the game shows from now on are linked to this file.
     /// </summary>
-    public string Picture { get; set; } = "";
+    public string CurrentScreenshot { get; set; } = "";
 
     void OnTextShown(string term, string text)
     {
         var pictures = usages.GetValueOrDefault(term).Pictures ?? [];
-        if (pictures.Count < MaxPicturesPerText && !pictures.Contains(Picture))
-            pictures.Add(Picture);
+        if (pictures.Count < MaxPicturesPerText && !pictures.Contains(CurrentScreenshot))
+            pictures.Add(CurrentScreenshot);
         usages[term] = (text, pictures);
     }
 
     /// <summary>Stops recording the texts that the game shows. Returns the web page for translators as HTML.</summary>
-    public string CreateHtml()
+    public string FinishPage()
     {
         Texts.OnTextUsed = null;
         return $$"""

@@ -12,8 +12,8 @@ public sealed class PopupCodeUI : BasePopup
         HomeEntries.Register(
             new(HomeSection.Profile, "noto:ticket", "code_title", static () => PopupManager.Open<PopupCodeUI>())
             {
-                IsPresent = static () => Redeem is not null,
-                StatusText = static () => Texts.Localize("home_code_hint"),
+                IsOffered = static () => Redeem is not null,
+                GetStatusText = static () => Texts.Localize("home_code_hint"),
             }
         );
 

@@ -6,7 +6,7 @@ public abstract class BaseGameController : Component
     public void GotoScene(string sceneName) => MainController.GetInstance().goToScecen(sceneName);
 
     /// <summary>Whether the scene is a battle, which is paused while a popup is open.</summary>
-    public virtual bool IsFight => false;
+    public virtual bool IsBattleInProgress => false;
 
     /// <summary>Called when the back key is pressed while no popup is open.</summary>
     protected virtual void OnBack() { }
@@ -21,13 +21,13 @@ public abstract class BaseGameController : Component
     {
         // The keys go to the top popup or, if there is none, to the scene. They are ignored during tutorials, behind
         // the cover and while an external service shows a prompt.
-        var back = Input.Consume(Key.Back);
-        var enter = Input.Consume(Key.Enter);
+        var back = Input.ConsumeKeyPress(Key.Back);
+        var enter = Input.ConsumeKeyPress(Key.Enter);
         var top = PopupManager.Top;
         if (
             !back && !enter
             || Game.onTutorial
-            || MainController.GetInstance().IsCovered
+            || MainController.GetInstance().IsScreenCovered
             || ServicePrompts.Pending.Count > 0
         )
             return;

@@ -79,7 +79,7 @@ public sealed class CoverSceneController : Component
     public static CoverSceneController Create()
     {
         var cover = new CoverSceneController();
-        Scenes.Persistent.Add(
+        Scenes.PersistentRoot.Add(
             new Canvas("cover")
             {
                 SortingOrder = CoverSortingOrder,
@@ -96,7 +96,7 @@ public sealed class CoverSceneController : Component
     {
         Tween.Stop(Node);
         var move = Tween
-            .Custom(Node, show ? CloseSeconds : OpenSeconds, u => SetOpening(show ? 1 - u : u))
+            .Custom(Node, show ? CloseSeconds : OpenSeconds, u => SetOpenFraction(show ? 1 - u : u))
             .Eased(show ? Ease.OutQuad : Ease.InQuad)
             .InRealTime();
         if (!show)
@@ -136,7 +136,7 @@ public sealed class CoverSceneController : Component
     /// <summary>
     /// Opens the gate to the given fraction, from 0 for closed to 1 for open. The texts in front of it fade out.
     /// </summary>
-    void SetOpening(float openFraction)
+    void SetOpenFraction(float openFraction)
     {
         gate.Gap = openFraction * Screen.SizeInUnits.X / 2;
         content.Alpha = Math.Max(0, 1 - openFraction * 3);

@@ -29,7 +29,7 @@ public sealed partial class MainController
     /// Returns the total number of campaign stars at which the player receives the next cards of the given hero, or
     /// null if there are no more.
     /// </summary>
-    public static Func<CharacterModel, int?> GetStarsForCards { get; set; } = static _ => null;
+    public static Func<CharacterModel, int?> GetStarsForNextCards { get; set; } = static _ => null;
 
     /// <summary>
     /// Opens the popup in which the player exchanges cards of other heroes for cards of the given hero. Null if it

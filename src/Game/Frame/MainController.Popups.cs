@@ -11,7 +11,7 @@ public sealed partial class MainController
     public void ShowPopupQuitGame() =>
         ShowPopupConfirm(
             "quit_title",
-            SaveFolder.WriteError is { } error ? DescribeSaveError(error) : "quit_question",
+            SaveFolder.WriteError is { } error ? GetSaveErrorKey(error) : "quit_question",
             "quit_no",
             null,
             Device.RequestExit,
@@ -89,7 +89,7 @@ public sealed partial class MainController
     public void ShowAlertVideoAdsFailed() => popupAlertVideoAds.IfAlive()?.ShowErrorLoadingAds();
 
     /// <summary>Closes the popup that <see cref="ShowAlertVideoAds"/> has opened.</summary>
-    public void ClosePopupAlertAds() => popupAlertVideoAds.IfAlive()?.Finish();
+    public void ClosePopupAlertAds() => popupAlertVideoAds.IfAlive()?.ForceClose();
 
     /// <summary>Covers the screen while the game waits for a reply from outside, or removes the cover.</summary>
     public void ShowPopupLoading(bool show)

@@ -12,7 +12,7 @@ public sealed partial class MainController
             // Don't interrupt a battle.
             yield return Wait.Until(static () => SaveFolder.WriteError != null && !IsFighting());
             if (SaveFolder.WriteError is { } error)
-                yield return Wait.For(ShowSaveError(DescribeSaveError(error)));
+                yield return Wait.For(ShowSaveError(GetSaveErrorKey(error)));
             yield return Wait.Until(static () => SaveFolder.WriteError == null);
             GetInstance().ShowAlertAutoHide("", "save_written_again");
         }
@@ -38,7 +38,7 @@ public sealed partial class MainController
     /// <summary>
     /// Returns the localisation key of the message for an error that has occurred while saving the game.
     /// </summary>
-    static string DescribeSaveError(Exception error) =>
+    static string GetSaveErrorKey(Exception error) =>
         error switch
         {
             _ when SaveFolder.IsDiskFull(error) => "save_disk_full",

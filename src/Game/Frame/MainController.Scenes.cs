@@ -13,7 +13,7 @@ public sealed partial class MainController
     public bool IsChangingScene { get; private set; }
 
     /// <summary>Whether the castle gate that hides a change of scene covers the screen.</summary>
-    internal bool IsCovered => coverScenePopup.IfAlive() is { Node.Active: true };
+    internal bool IsScreenCovered => coverScenePopup.IfAlive() is { Node.Active: true };
 
     /// <summary>
     /// Opens another scene behind the cover. Use this method for every change of scene. Calls are ignored until the new

@@ -29,7 +29,7 @@ public sealed partial class MainController : Component
     static MainController CreateInstance()
     {
         instance = new();
-        Scenes.Persistent.Add(new Node("MainController") { Components = [instance] });
+        Scenes.PersistentRoot.Add(new Node("MainController") { Components = [instance] });
         return instance;
     }
 

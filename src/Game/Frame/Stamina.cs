@@ -17,7 +17,7 @@ public static class Stamina
     public static bool IsNeeded => RemoteSettingSaveGame.GetInstance().staminaEnable;
 
     /// <summary>The price of a battle in stamina, for the button that starts it. Empty if battles are free.</summary>
-    public static Price[] Prices => IsNeeded ? [new(Icons.Energy, Numbers.Format(Cost))] : [];
+    public static Price[] BattlePrice => IsNeeded ? [new(Icons.Energy, Numbers.Format(Cost))] : [];
 
     /// <summary>
     /// Subtracts the stamina that a battle costs. If the player has too little, shows a message and returns false.

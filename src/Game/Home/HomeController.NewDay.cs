@@ -10,7 +10,7 @@ public sealed partial class HomeController
     static IEnumerator<Wait> LoadDataOnStart()
     {
         yield return Wait.Seconds(1);
-        WorldMapControl.PreparePictures();
+        WorldMapControl.PreloadPictures();
         while (true)
         {
             // The game may have been running since the day before.

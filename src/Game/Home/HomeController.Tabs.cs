@@ -29,7 +29,7 @@ public sealed partial class HomeController
     /// Returns the tab that contains a section of the home screen. Returns the battle tab for sections that have no
     /// separate tab.
     /// </summary>
-    public static Tabbar GetTabbar(HomeSection section) =>
+    public static Tabbar GetTab(HomeSection section) =>
         section switch
         {
             HomeSection.Shop => Tabbar.Shop,
@@ -40,7 +40,7 @@ public sealed partial class HomeController
             _ => Tabbar.Fight,
         };
 
-    static Tabbar GetTabbar(HomeTab tab) => (Tabbar)Array.IndexOf(tabOrder, tab);
+    static Tabbar GetTab(HomeTab tab) => (Tabbar)Array.IndexOf(tabOrder, tab);
 
     /// <summary>Shows the tab that the player has selected on the tab bar.</summary>
     public void ShowTab(Tabbar tab)
@@ -73,7 +73,7 @@ public sealed partial class HomeController
         previewTab = curHomeTab;
         curHomeTab = tab;
         SwitchTo(tabs[tab], onShown);
-        FeatureIntroduction.GiveTabGift(GetTabbar(tab));
+        FeatureIntroduction.GiveTabGift(GetTab(tab));
         Node.Find<PlayerController>()?.ShowTab(tab);
     }
 
@@ -133,7 +133,7 @@ public sealed partial class HomeController
             MainController.GetInstance().ShowPopupQuitGame();
             return;
         }
-        ShowTab(GetTabbar(previewTab), true);
+        ShowTab(GetTab(previewTab), true);
         previewTab = HomeTab.Nothing;
     }
 }

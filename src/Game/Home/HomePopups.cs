@@ -10,14 +10,14 @@ public static class HomePopups
     public static void Register()
     {
         MainController.OpenFeature = LeadTo;
-        MainController.OpenBossStage = LeadToBoss;
+        MainController.OpenBossStage = OpenBossBattlePopup;
         MainController.ShowInventory = LeadToBag;
         MainController.ShowPopupRaidLevel = static battle => Prepare((BattleMode)battle);
     }
 
     static void Prepare(BattleMode mode)
     {
-        if (mode is CampaignMode { LevelDesign: null })
+        if (mode is CampaignMode { StageDesign: null })
             MainController.GetInstance().ShowAlert("", "level_missing");
         else
             PopupManager.Open<RaidLevelController>().Show(mode);
@@ -27,7 +27,7 @@ public static class HomePopups
     /// Opens the popup to start a battle against the latest boss that the player can reach. If no boss can be reached
     /// yet, opens the popup for the next stage.
     /// </summary>
-    static void LeadToBoss()
+    static void OpenBossBattlePopup()
     {
         PopupManager.CloseAll();
         var next = StageId.NextToPlay;
@@ -47,7 +47,7 @@ public static class HomePopups
         else if (HomeEntries.Find(target) is { } pageEntry)
         {
             HomeController.instance?.ShowTab(
-                HomeController.GetTabbar(pageEntry.Section),
+                HomeController.GetTab(pageEntry.Section),
                 true,
                 () =>
                 {
@@ -85,7 +85,7 @@ public static class HomePopups
         /// </summary>
         public void OpenBattleIfUnlocked()
         {
-            if (StageResult.Get(stage).IsOpen)
+            if (StageResult.From(stage).IsOpen)
                 stage.OpenBattlePopup();
             else
                 MainController
@@ -105,7 +105,7 @@ public static class HomePopups
         /// </summary>
         public void Fight()
         {
-            if (Squad.Deployed.Any())
+            if (Squad.Members.Any())
                 BattleMode.Start(new CampaignMode(stage));
             else
                 stage.OpenBattlePopup();

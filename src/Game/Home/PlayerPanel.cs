@@ -27,7 +27,7 @@ static class PlayerPanel
                     Children =
                     [
                         picture,
-                        new Widget { Padding = new(0, 20, 0, 0), Children = [PlayerController.Create()] },
+                        new Widget { Padding = new(0, 20, 0, 0), Children = [PlayerController.CreateCurrencyBar()] },
                     ],
                 },
             ],

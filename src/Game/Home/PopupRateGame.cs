@@ -9,7 +9,7 @@ public sealed class PopupRateGame : BasePopup
     const int LastStarIndex = 4;
     static readonly string[] msg = ["rate_msg1", "rate_msg1", "rate_msg2", "rate_msg3", "rate_msg4"];
     static readonly Stored<bool> rated = Stored.ForComputer("isShowRating", false);
-    static readonly Stored<bool> wasAsked = Stored.ForRun("Show_later", false);
+    static readonly Stored<bool> wasAsked = Stored.ForSession("Show_later", false);
 
     readonly Image[] imgStar =
     [

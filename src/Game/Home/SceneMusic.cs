@@ -14,16 +14,16 @@ public static class SceneMusic
             BossSceneControl.Scene or BossHunterMode.HuntScene or BossEventMode.EventScene => ["boss"],
             GameDataManager.EndlessScene => ["endless"],
             GameDataManager.PVPScene => ["pvp"],
-            _ => IsBossFight ? ["boss"] : ["battle-1", "battle-2"],
+            _ => HasBossAppeared ? ["boss"] : ["battle-1", "battle-2"],
         };
 
     /// <summary>
     /// Whether a boss has appeared in the current battle. Stays true after the boss has died, so that the boss music
     /// plays until the battle ends.
     /// </summary>
-    static bool IsBossFight =>
+    static bool HasBossAppeared =>
         GamePlayController.instance is { gameStatus: not GameStatus.GameOver }
-        && WaveManager.Current is { Boss: not null } or { BossDeathEnd: > 0 };
+        && WaveManager.Current is { Boss: not null } or { BossDeathEndTime: > 0 };
 
     static string SeasonTune =>
         Festival.Active == Festival.Halloween ? "home-halloween"

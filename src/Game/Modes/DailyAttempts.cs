@@ -10,7 +10,7 @@ public static class DailyAttempts
     /// <summary>Registers the actions that renew the player's daily attempts. They run when a new day starts.</summary>
     public static void Register()
     {
-        NewDay.AddStep(
+        NewDay.AddStartAction(
             "boss hunter",
             static () =>
             {
@@ -18,8 +18,8 @@ public static class DailyAttempts
                 Player.numbAdsBossHunter = 0;
             }
         );
-        NewDay.AddStep("boss tickets", AddTickets);
-        NewDay.AddStep("arena", static () => Player.pvpEnergy = Math.Max(Player.pvpEnergy, MinEnergy));
+        NewDay.AddStartAction("boss tickets", AddTickets);
+        NewDay.AddStartAction("arena", static () => Player.pvpEnergy = Math.Max(Player.pvpEnergy, MinEnergy));
     }
 
     /// <summary>

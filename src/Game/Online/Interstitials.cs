@@ -8,7 +8,7 @@ public static class Interstitials
     const int FirstStage = 7;
 
     /// <summary>The number of occasions for an ad since the game was started.</summary>
-    static readonly Stored<int> numbAds = Stored.ForRun("numbAds", 0);
+    static readonly Stored<int> numbAds = Stored.ForSession("numbAds", 0);
 
     /// <summary>
     /// Shows an ad if one is due, then continues. Call it when the player leaves a result screen. Returns whether an ad

@@ -24,7 +24,7 @@ public static class InviteUserController
         HomeEntries.Register(
             new(HomeSection.Profile, "noto:love-letter", "invite", ShareLink)
             {
-                IsPresent = static () => Sites.FindAddress(SiteName) is not null,
+                IsOffered = static () => Sites.FindAddress(SiteName) is not null,
             }
         );
 
@@ -32,7 +32,7 @@ public static class InviteUserController
     /// Returns the link with which the player can invite friends. <paramref name="pageAddress"/> is the address of the
     /// invitation page.
     /// </summary>
-    public static string CreateLink(string pageAddress) =>
+    public static string CreateInvitationLink(string pageAddress) =>
         $"{pageAddress}?pid=af_app_invites&{ReferrerKey}={GameServer.PublicId}&af_channel=RvqInvite&{ActionKey}={ActionValue}";
 
     /// <summary>Copies the invitation link and opens the system's dialog for sharing it.</summary>
@@ -40,15 +40,15 @@ public static class InviteUserController
     {
         if (Sites.FindAddress(SiteName) is not { } page)
             return;
-        Device.Clipboard = CreateLink(page);
-        ShareSheet.Share(Texts.Localize("invite_subject"), CreateLink(page));
+        Device.Clipboard = CreateInvitationLink(page);
+        ShareSheet.Share(Texts.Localize("invite_subject"), CreateInvitationLink(page));
     }
 
     /// <summary>
     /// Tells the server which friend has invited the player, if the game was opened with an invitation link. Returns
     /// false for any other link.
     /// </summary>
-    public static bool Accept(string link)
+    public static bool TryAcceptInvitation(string link)
     {
         if (Http.UsesEmbeddedServer || !Uri.TryCreate(link, UriKind.Absolute, out var uri))
             return false;

@@ -50,7 +50,7 @@ public static class ServerGifts
                         return;
                     lastGiftId.Value = id;
                 }
-                letter.Add(
+                letter.AddRewards(
                     Reward.Give(
                         [
                             CreateReward(Kind.BossTicket, "boss"),

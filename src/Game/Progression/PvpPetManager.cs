@@ -16,7 +16,7 @@ public sealed class PvpPetManager
     /// Returns the arena bonus of a pet, without the part that grows with its level. Depending on the pet, it is a
     /// percentage, a number of armour points or a number of heroes.
     /// </summary>
-    public static int GetBasePower(int petID) =>
+    public static int GetBaseBonus(int petID) =>
         petID switch
         {
             1 => GameConstant.pvpBotdmg,
@@ -34,7 +34,7 @@ public sealed class PvpPetManager
     public event Action<PVPItemDBModel>? Changed;
 
     /// <summary>Called after a pet has gained a level. The argument is the pet.</summary>
-    public static Action<PVPItemDBModel>? ShowLevelUp { get; set; }
+    public static Action<PVPItemDBModel>? LevelGained { get; set; }
 
     /// <summary>Returns the player's pet with the given ID, or null.</summary>
     public PVPItemDBModel? GetItemWithID(int id) => listPvpPetModel.Find(pet => pet.id == id);
@@ -63,6 +63,6 @@ public sealed class PvpPetManager
         pet.level++;
         UnloclPet(pet);
         if (owned is not null)
-            ShowLevelUp?.Invoke(pet);
+            LevelGained?.Invoke(pet);
     }
 }

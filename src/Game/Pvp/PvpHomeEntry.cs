@@ -17,16 +17,16 @@ public static class PvpHomeEntry
         Scenes.Register(GameDataManager.PVPScene, PvpGamePlayControl.Build);
         ServerGifts.GetLeagueName = static league => PvpLeagueManager.getLeagueById(league).name;
         MainController.ShowPopupBuyPunch = static () => PopupManager.Open<PvpPunchPackUI>();
-        PvpPetManager.ShowLevelUp = PvpBotLevelUI.ShowWhenQuiet;
-        PvpPopupEnergyUI.Energy.Register();
+        PvpPetManager.LevelGained = PvpBotLevelUI.ShowWhenIdle;
+        PvpPopupEnergyUI.Energy.RegisterPack();
         PackServices.Register(
             new(PvpPunchPackUI.PackId) { GetRewards = static _ => [new(Kind.PVPPoint, PvpPunchPackUI.PointsInPack)] }
         );
         HomeEntries.Register(
             new(HomeSection.Challenges, Feature.Pvp, Enter)
             {
-                StatusText = GetStateText,
-                TimeText = GetTimeText,
+                GetStatusText = GetStateText,
+                GetTimeText = GetTimeText,
                 CreateScene = CreateScene,
             }
         );
@@ -42,7 +42,7 @@ public static class PvpHomeEntry
             Main.ShowAlert("", "pvp_offline");
         else if (SaveGameTolvaneManager.UserId.Length == 0)
         {
-            SignIn.EnsureSignedIn(
+            SignIn.RequestSignIn(
                 "pvp_sign_in",
                 static succeeded =>
                 {

@@ -55,7 +55,7 @@ public static class PvpPets
     /// in the team, but the player has no hero left for it.
     /// </summary>
     public static bool HasNoEffect(int petId) =>
-        petId == ExtraSlotPetId && Squad.Heroes.Count() <= PvpTeamManager.MaxHeroes;
+        petId == ExtraSlotPetId && Squad.OwnedHeroes.Count() <= PvpTeamManager.MaxHeroes;
 
     /// <summary>Returns how many heroes the given pets add to the maximum size of the team.</summary>
     public static int GetExtraSlots(IEnumerable<PVPItemDBModel> pets) =>

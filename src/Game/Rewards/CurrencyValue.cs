@@ -62,7 +62,7 @@ public static class CurrencyValue
         public Reward WorthAtLeast(double wins) =>
             reward with
             {
-                Amount = Math.Max(reward.Amount, Math.Floor(wins * GetPayPerWin(reward.Kind))),
+                Amount = Math.Max(reward.Amount, Math.Floor(wins * GetAmountPerWin(reward.Kind))),
             };
 
         /// <summary>
@@ -79,7 +79,7 @@ public static class CurrencyValue
     /// Returns the coins that the player currently earns with the given number of victories, but at least
     /// <paramref name="minCoins"/>.
     /// </summary>
-    public static double GetScaledCoins(double minCoins, double wins) =>
+    public static double GetCoinsForWins(double minCoins, double wins) =>
         Math.Max(minCoins, Math.Floor(wins * FurthestStage.Coins));
 
     /// <summary>
@@ -87,13 +87,13 @@ public static class CurrencyValue
     /// <paramref name="minCoins"/>. Buying the coins with gems is never cheaper.
     /// </summary>
     public static double GetCoinPrice(double minCoins, int gemPrice) =>
-        GetScaledCoins(minCoins, gemPrice * Exchange[^1].Wins / Exchange[^1].Gems);
+        GetCoinsForWins(minCoins, gemPrice * Exchange[^1].Wins / Exchange[^1].Gems);
 
     /// <summary>
     /// Returns the amount of a currency that the player earns with one victory. For the tokens of endless mode, returns
     /// the amount for one kilometre. Returns 0 if the currency doesn't depend on the player's progress.
     /// </summary>
-    static double GetPayPerWin(Kind currency) =>
+    static double GetAmountPerWin(Kind currency) =>
         currency switch
         {
             Kind.Coins => FurthestStage.Coins,

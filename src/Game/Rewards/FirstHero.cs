@@ -7,7 +7,7 @@ public static class FirstHero
     /// Gives the player the first hero, with a weapon, if the player has no hero yet. Also puts the player's main hero
     /// into the first slot of the squad.
     /// </summary>
-    public static void Give()
+    public static void GiveIfMissing()
     {
         var config = Game.gameConfig;
         if (Owned.listMainHeroesDB.Count == 0)

@@ -69,7 +69,7 @@ public sealed partial class GameItemManager
     /// Gives the player the hero of a reward, with its hero cards. Players who already have the hero get additional
     /// cards instead.
     /// </summary>
-    internal static void AddMainHero(Reward heroReward)
+    internal static void AddHero(Reward heroReward)
     {
         var cards = CountCards(heroReward);
         GetInstance().UnlockMainHero(heroReward.Id, heroReward.Rank, 0);

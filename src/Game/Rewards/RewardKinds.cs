@@ -92,7 +92,7 @@ static class RewardKinds
         [Kind.ItemArtifact] = CreateItem(RewardView.CreateForItem, GameItemManager.AddItem, MaxRows),
         [Kind.Material] = CreateItem(RewardView.CreateForItem, GameItemManager.AddMaterial),
         [Kind.Recipe] = CreateItem(RewardView.CreateForRecipe, GameItemManager.AddRecipe),
-        [Kind.MainHero] = CreateItem(RewardView.CreateForMainHero, GameItemManager.AddMainHero),
+        [Kind.MainHero] = CreateItem(RewardView.CreateForHero, GameItemManager.AddHero),
         [Kind.AllyHero] = CreateItem(
             RewardView.CreateForAlly,
             static ally => Owned.AddAllies(ally.Id, ally.Count),
@@ -128,8 +128,8 @@ static class RewardKinds
         {
             GetContents = static reward => FindMarketReward(reward) is { } content ? [content] : [],
         },
-        [Kind.IAPPack] = CreateContainer("noto:wrapped-gift", "reward_pack", static id => GetPackContents(id)),
-        [Kind.GrandPrize] = CreateContainer(
+        [Kind.IAPPack] = CreateContainerKind("noto:wrapped-gift", "reward_pack", static id => GetPackContents(id)),
+        [Kind.GrandPrize] = CreateContainerKind(
             "noto:trophy",
             "reward_grand_prize",
             static tier =>
@@ -187,7 +187,7 @@ static class RewardKinds
     /// Creates a kind of reward that contains other rewards, such as a pack. <paramref name="getContents"/> returns the
     /// contents for the ID of a container, or null if there is no such container.
     /// </summary>
-    static RewardKind CreateContainer(Icon icon, string nameKey, Func<int, IEnumerable<Reward>?> getContents) =>
+    static RewardKind CreateContainerKind(Icon icon, string nameKey, Func<int, IEnumerable<Reward>?> getContents) =>
         new(
             container => getContents(container.Id) is null ? null : new(icon, nameKey, Rarity: Rarity.Legendary),
             static (_, _) => { },

@@ -52,7 +52,7 @@ public static class RewardPopups
         public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) =>
             Reward.GiveAndShow(StarRewardManager.GetGifts(tier), source);
 
-        public void ShowPopupDailyQuest() => PopupManager.Open<QuestPanel>().OpenClaimablePage();
+        public void ShowPopupDailyQuest() => PopupManager.Open<QuestPanel>().SelectClaimablePage();
 
         public void ShowPopupLuckySpin() => PopupManager.Open<LuckySpinWheel>();
 

@@ -87,7 +87,7 @@ public sealed record RewardView(
     /// Returns the icon, the name and other details of a reward that is a hero, with the number of hero cards that the
     /// player gets. Returns null if the hero doesn't exist.
     /// </summary>
-    internal static RewardView? CreateForMainHero(Reward reward) =>
+    internal static RewardView? CreateForHero(Reward reward) =>
         Game.GetMainHeroWithId(reward.Id) is { } hero
         && Assets.heroSkillIConData.GetHeroIconSprite(hero.charID) is { } portrait
             ? new(
@@ -160,7 +160,7 @@ public sealed record RewardView(
         Assets.pvpBotSpriteAssetData.GetSprite(Numbers.Format(reward.Id)) is { } pet
             ? new(pet, $"bot_name_{reward.Id}", Rarity: Rarity.Epic)
             {
-                GetDescription = () => Texts.Localize($"bot_des_{reward.Id}", PvpPetManager.GetBasePower(reward.Id)),
+                GetDescription = () => Texts.Localize($"bot_des_{reward.Id}", PvpPetManager.GetBaseBonus(reward.Id)),
             }
             : null;
 

@@ -20,7 +20,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public float Bottom => Y + Height;
 
     /// <summary>The corner with the smallest X and Y coordinates.</summary>
-    public Vector2 Corner => new(X, Y);
+    public Vector2 MinCorner => new(X, Y);
     public Vector2 Size => new(Width, Height);
     public Vector2 Centre => new(X + Width / 2, Y + Height / 2);
 

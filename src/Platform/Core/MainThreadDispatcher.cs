@@ -28,7 +28,7 @@ public sealed class MainThreadDispatcher
     /// Runs all queued actions, including those that are added in the meantime. If an action throws an exception, the
     /// error is logged and the remaining actions run in the next frame.
     /// </summary>
-    internal void Advance()
+    internal void RunQueuedActions()
     {
         try
         {

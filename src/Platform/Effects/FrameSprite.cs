@@ -16,8 +16,8 @@ public sealed class FrameSprite : Effect
     {
         drawing = Cutout.Get(key);
         // In wide drawings the frames are side by side, in others they are one below the other.
-        var isHorizontal = drawing.PageSize.X > drawing.PageSize.Y * 1.5f || drawing.Slots.Count == 1;
-        scale = width / (isHorizontal ? drawing.PageSize.X / drawing.Slots.Count : drawing.PageSize.X);
+        var isHorizontal = drawing.DrawingSize.X > drawing.DrawingSize.Y * 1.5f || drawing.Slots.Count == 1;
+        scale = width / (isHorizontal ? drawing.DrawingSize.X / drawing.Slots.Count : drawing.DrawingSize.X);
         SecondsPerLoop = seconds;
         DurationSeconds = loop ? float.PositiveInfinity : seconds;
     }
@@ -33,6 +33,6 @@ public sealed class FrameSprite : Effect
     {
         var slot = drawing.Slots[(FixedFrame ?? (int)(ageSeconds / SecondsPerLoop * FrameCount)) % FrameCount];
         var transform = Matrix3x2.CreateTranslation(-slot.Pivot) * Matrix3x2.CreateScale(scale, -scale);
-        painter.Draw(slot.Picture, transform, slot.PageArea, Tint);
+        painter.Draw(slot.Picture, transform, slot.PictureArea, Tint);
     }
 }

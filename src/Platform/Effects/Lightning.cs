@@ -32,13 +32,13 @@ public sealed class Lightning(float width = 0.9f) : Effect
         Vector2 b = Vector2.Transform(GetCentre(to), inverse);
         Vector2 difference = b - a;
         var slot = drawing.Slots[(int)(ageSeconds * FramesPerSecond) % drawing.Slots.Count];
-        var frameHeight = drawing.PageSize.Y / drawing.Slots.Count;
+        var frameHeight = drawing.DrawingSize.Y / drawing.Slots.Count;
         var transform =
             Matrix3x2.CreateTranslation(-slot.Pivot)
-            * Matrix3x2.CreateScale(difference.Length() / drawing.PageSize.X, -width / frameHeight)
+            * Matrix3x2.CreateScale(difference.Length() / drawing.DrawingSize.X, -width / frameHeight)
             * Matrix3x2.CreateRotation(MathF.Atan2(difference.Y, difference.X))
             * Matrix3x2.CreateTranslation(a);
-        painter.Draw(slot.Picture, transform, slot.PageArea, Tint);
+        painter.Draw(slot.Picture, transform, slot.PictureArea, Tint);
     }
 
     static Vector2 GetCentre(Node node) => node is Figure figure ? figure.Bounds.Centre : node.WorldPosition;

@@ -20,8 +20,8 @@ public sealed class PictureEffect : Effect
         this.width = width;
         (picture, page) =
             slot is not null && drawing.Find(slot) is { } singleSlot
-                ? (singleSlot.Picture, singleSlot.PageArea)
-                : (Art.Get(key), new(Vector2.Zero, drawing.PageSize));
+                ? (singleSlot.Picture, singleSlot.PictureArea)
+                : (Art.Get(key), new(Vector2.Zero, drawing.DrawingSize));
         page = page with { X = page.X - drawing.Origin.X, Y = page.Y - drawing.Origin.Y };
     }
 
@@ -62,7 +62,7 @@ public sealed class PictureEffect : Effect
         var progress = 1 - MathF.Pow(1 - u, EaseOutPower);
         var size = Lerp(ScaleRange, progress) * (1 + 0.06f * MathF.Sin(ageSeconds * PulsesPerSecond * MathF.Tau));
         var alpha = float.IsInfinity(DurationSeconds) || u <= FadeStart ? 1 : (1 - u) / (1 - FadeStart);
-        var scale = size * width / drawing.PageSize.X;
+        var scale = size * width / drawing.DrawingSize.X;
         var transform =
             Matrix3x2.CreateScale(scale, -scale)
             * Matrix3x2.CreateRotation(-Spin * ageSeconds * MathF.PI / 180)

@@ -11,8 +11,8 @@ public sealed class StunStars(float width) : Effect
     protected override void PaintAt(Painter painter, float ageSeconds)
     {
         var scale =
-            Matrix3x2.CreateTranslation(-drawing.PageSize / 2)
-            * Matrix3x2.CreateScale(width / drawing.PageSize.X, -width / drawing.PageSize.X);
+            Matrix3x2.CreateTranslation(-drawing.DrawingSize / 2)
+            * Matrix3x2.CreateScale(width / drawing.DrawingSize.X, -width / drawing.DrawingSize.X);
         var stars = drawing.Slots.Count - 1;
         for (var i = 0; i < drawing.Slots.Count; i++)
         {
@@ -21,8 +21,8 @@ public sealed class StunStars(float width) : Effect
             var orbitShift =
                 slot.Name == "Ring"
                     ? Matrix3x2.Identity
-                    : Matrix3x2.CreateTranslation(drawing.PageSize / 2 + new Vector2(x, y) * orbit - slot.Pivot);
-            painter.Draw(slot.Picture, orbitShift * scale, slot.PageArea, Color.White);
+                    : Matrix3x2.CreateTranslation(drawing.DrawingSize / 2 + new Vector2(x, y) * orbit - slot.Pivot);
+            painter.Draw(slot.Picture, orbitShift * scale, slot.PictureArea, Color.White);
         }
     }
 }

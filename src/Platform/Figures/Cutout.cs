@@ -17,9 +17,9 @@ sealed class Cutout
     Cutout(string key, Vector2 pageSize, Slot[] slots)
     {
         Key = key;
-        PageSize = pageSize;
+        DrawingSize = pageSize;
         Slots = slots;
-        (Origin, CanvasUnitsPerPageUnit) = key.Split('/')[0] switch
+        (Origin, CanvasUnitsPerSvgUnit) = key.Split('/')[0] switch
         {
             "enemies" => (new(200, 450), 0.42f),
             "bosses" => (new(360, 690), 0.47f),
@@ -34,7 +34,7 @@ sealed class Cutout
     public string Key { get; }
 
     /// <summary>The width and height of the whole drawing, in units of the SVG file.</summary>
-    public Vector2 PageSize { get; }
+    public Vector2 DrawingSize { get; }
     public IReadOnlyList<Slot> Slots { get; }
 
     /// <summary>
@@ -47,14 +47,14 @@ sealed class Cutout
     /// The size of one unit of the SVG file in canvas units (the units of the user interface), for a figure at its size
     /// in battle.
     /// </summary>
-    public float CanvasUnitsPerPageUnit { get; }
+    public float CanvasUnitsPerSvgUnit { get; }
 
     /// <summary>
     /// The point from which the shots of a turret start, or null if the drawing has none. For characters, use
     /// <see cref="RigProfile.Muzzle"/>.
     /// </summary>
     public SlotPoint? Muzzle { get; private init; }
-    Vector2 RootPivot => Slots.FirstOrDefault(static s => s.Parent == "")?.Pivot ?? PageSize / 2;
+    Vector2 RootPivot => Slots.FirstOrDefault(static s => s.ParentName == "")?.Pivot ?? DrawingSize / 2;
 
     /// <summary>Returns the slot with the given name, such as "Head", or null if the drawing doesn't have it.</summary>
     public Slot? Find(string slotName) => Slots.FirstOrDefault(s => s.Name == slotName);
@@ -78,7 +78,7 @@ sealed class Cutout
             drawingKey,
             root =>
             {
-                var pageSize = CutoutFile.ReadPageSize(root);
+                var pageSize = CutoutFile.ReadDrawingSize(root);
                 // Search all levels, because a sheet with spare slots has them side by side in groups.
                 return new Cutout(
                     drawingKey,
@@ -160,10 +160,10 @@ sealed class Cutout
         return new(
             CutoutFile.CreateSlot(
                 FormattableString.Invariant($"{weaponDrawingKey}@{palm.X},{palm.Y}"),
-                PageSize,
+                DrawingSize,
                 rotated,
                 gunSlot.Name,
-                gunSlot.Parent,
+                gunSlot.ParentName,
                 gunSlot.Pivot
             ),
             new("Gun", muzzle)

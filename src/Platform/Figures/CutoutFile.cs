@@ -29,7 +29,7 @@ static class CutoutFile
         }
     }
 
-    public static Vector2 ReadPageSize(XElement root) =>
+    public static Vector2 ReadDrawingSize(XElement root) =>
         ReadNumbers(root, "viewBox", 4) is var box ? new(box[2], box[3]) : default;
 
     /// <summary>

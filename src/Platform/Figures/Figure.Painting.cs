@@ -42,7 +42,7 @@ public sealed partial class Figure
     protected override void Paint(Painter painter)
     {
         UpdatePose();
-        var page = PageToFigure;
+        var page = SvgToFigure;
         if (HasShadow)
             PaintShadow(painter);
         ghostImages?.Paint(painter, bones, page * WorldTransform, WorldTransform, Now);
@@ -57,15 +57,15 @@ public sealed partial class Figure
                 continue;
             var slot = bones.Slots[i];
             // Always draw the normal picture, because the recoloured one on top may not be ready yet.
-            painter.Draw(slot.Picture, transform, slot.PageArea, tint);
+            painter.Draw(slot.Picture, transform, slot.PictureArea, tint);
             if (status != StatusEffect.None)
-                painter.Draw(slot.GetStatusPicture(status), transform, slot.PageArea, statusTint);
+                painter.Draw(slot.GetStatusPicture(status), transform, slot.PictureArea, statusTint);
         }
     }
 
     void PaintShadow(Painter painter)
     {
-        var size = WorldUnitsPerPageUnit * cutout.PageSize.X / 4 / 100;
+        var size = WorldUnitsPerSvgUnit * cutout.DrawingSize.X / 4 / 100;
         painter.Draw(shadow, Matrix3x2.CreateScale(size), shadowPage, Color.White.MultiplyAlpha(0.3f));
     }
 
@@ -91,7 +91,7 @@ public sealed partial class Figure
                     continue;
                 var tint = Palette.Violet.MultiplyAlpha(0.45f * (1 - age / (float)ImageCount));
                 for (var i = 0; i < image.Length; i++)
-                    painter.Draw(bones.Slots[i].Picture, image[i] * inverse, bones.Slots[i].PageArea, tint);
+                    painter.Draw(bones.Slots[i].Picture, image[i] * inverse, bones.Slots[i].PictureArea, tint);
             }
         }
 

@@ -40,7 +40,7 @@ public sealed partial class Figure
     /// this point.
     /// </summary>
     Vector2 GripPosition =>
-        cutout.Find("Gun") is { } gun ? Vector2.Transform(gun.Pivot, PageToFigure * WorldTransform) : Bounds.Centre;
+        cutout.Find("Gun") is { } gun ? Vector2.Transform(gun.Pivot, SvgToFigure * WorldTransform) : Bounds.Centre;
 
     /// <summary>
     /// Rotates, scales and shifts a slot (a movable part, such as the head of a turret) in addition to the current
@@ -82,7 +82,7 @@ public sealed partial class Figure
         if (bones.IndexOf(point.Slot) is not (>= 0 and var i))
             return Bounds.Centre;
         UpdatePose();
-        return Vector2.Transform(point.Position, bones.Transforms[i] * PageToFigure * WorldTransform);
+        return Vector2.Transform(point.Position, bones.Transforms[i] * SvgToFigure * WorldTransform);
     }
 
     /// <summary>
@@ -90,7 +90,7 @@ public sealed partial class Figure
     /// extend beyond it.
     /// </summary>
     public Vector2 StandingSize =>
-        new Vector2(cutout.PageSize.X * 0.55f, cutout.Origin.Y * 0.92f) * WorldUnitsPerPageUnit;
+        new Vector2(cutout.DrawingSize.X * 0.55f, cutout.Origin.Y * 0.92f) * WorldUnitsPerSvgUnit;
 
     /// <summary>
     /// The approximate rectangle around the figure at rest, in world units. Arms and weapons may extend beyond it.
@@ -109,15 +109,15 @@ public sealed partial class Figure
     }
 
     /// <summary>The size of one unit of the SVG file in world units, if the figure has a scale of 1.</summary>
-    float WorldUnitsPerPageUnit => cutout.CanvasUnitsPerPageUnit * WorldUnitsPerCanvasUnit;
+    float WorldUnitsPerSvgUnit => cutout.CanvasUnitsPerSvgUnit * WorldUnitsPerCanvasUnit;
 
     /// <summary>The transform from a position in the SVG file to a position relative to the figure.</summary>
-    Matrix3x2 PageToFigure
+    Matrix3x2 SvgToFigure
     {
         get
         {
-            var x = IsMirrored ? -WorldUnitsPerPageUnit : WorldUnitsPerPageUnit;
-            var y = -WorldUnitsPerPageUnit;
+            var x = IsMirrored ? -WorldUnitsPerSvgUnit : WorldUnitsPerSvgUnit;
+            var y = -WorldUnitsPerSvgUnit;
             return new(x, 0, 0, y, -cutout.Origin.X * x, -cutout.Origin.Y * y);
         }
     }

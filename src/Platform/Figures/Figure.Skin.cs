@@ -13,7 +13,7 @@ public sealed partial class Figure
     /// </summary>
     /// <param name="magnification">The size of the character relative to that in battle.</param>
     /// <param name="includeHitFlash">Whether to render the white flash for hits, too.</param>
-    public static Preparation Prepare(string drawingKey, float magnification = 1, bool includeHitFlash = false)
+    public static Preparation PreparePictures(string drawingKey, float magnification = 1, bool includeHitFlash = false)
     {
         var drawing = Cutout.Get(drawingKey);
         return Art.Prepare(
@@ -21,7 +21,7 @@ public sealed partial class Figure
                 .. drawing.Slots.Select(static s => s.Picture),
                 .. includeHitFlash ? drawing.Slots.Select(static s => s.GetStatusPicture(StatusEffect.Hit)) : [],
             ],
-            drawing.CanvasUnitsPerPageUnit * magnification
+            drawing.CanvasUnitsPerSvgUnit * magnification
         );
     }
 
@@ -54,7 +54,7 @@ public sealed partial class Figure
     public void ReplaceSlot(string slotName, string newDrawingKey, string newSlotName)
     {
         if (bones.IndexOf(slotName) is >= 0 and var i && Cutout.Get(newDrawingKey).Find(newSlotName) is { } replacement)
-            bones.Slots[i] = replacement.WithJointOf(bones.Slots[i]);
+            bones.Slots[i] = replacement.AsReplacementFor(bones.Slots[i]);
         else
             Log.ErrorOnce(
                 $"Cannot replace the slot '{slotName}' of {DrawingKey} with '{newSlotName}' of {newDrawingKey}"

@@ -161,7 +161,7 @@ public sealed partial class Figure : Node
         FindClip(clipName) is { TravelPerLoop: > 0 } animation
             ? worldUnitsPerSecond
                 * animation.Length
-                / (animation.TravelPerLoop * WorldUnitsPerPageUnit * Math.Abs(Scale.X) * ProfileSpeed)
+                / (animation.TravelPerLoop * WorldUnitsPerSvgUnit * Math.Abs(Scale.X) * ProfileSpeed)
             : 1;
 
     float ProfileSpeed => profile?.Speed ?? 1;
@@ -186,9 +186,9 @@ public sealed partial class Figure : Node
         if (seconds <= 0)
             return;
         fadeProgress = Math.Min(1, fadeProgress + seconds / fadeSeconds);
-        if (mainClip.Step(seconds))
+        if (mainClip.Advance(seconds))
             StartFade(mainClip.Clip!);
-        overlayClip.Step(seconds);
+        overlayClip.Advance(seconds);
         if (overlayClip.IsFinished)
             overlayClip.PlayNow(null, false);
         isPoseCurrent = false;

@@ -55,7 +55,7 @@ sealed class Playhead(Action<string> raiseEvent)
     /// ended and the next one in the queue has started.
     /// </summary>
     /// <remarks>If an event starts another clip, the remaining time is ignored.</remarks>
-    public bool Step(double seconds)
+    public bool Advance(double seconds)
     {
         var changed = false;
         while (Clip is { } clip && seconds > 0 && (!IsFinished || queue.Count > 0))

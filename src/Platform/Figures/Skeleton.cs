@@ -17,7 +17,7 @@ sealed class Skeleton
     public Skeleton(Slot[] slots, Rig rig, RigProfile? profile)
     {
         Slots = slots;
-        parents = [.. slots.Select(s => IndexOf(s.Parent))];
+        parents = [.. slots.Select(s => IndexOf(s.ParentName))];
         order = [.. Enumerable.Range(0, slots.Length).OrderBy(GetDepth)];
         RigSlotIndexes = [.. slots.Select(s => rig.IndexOf(s.Name))];
         motionFactors = [.. slots.Select(s => profile?.GetMotionFactor(s.Name) ?? 1)];

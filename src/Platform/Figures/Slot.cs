@@ -10,13 +10,13 @@ sealed class Slot(string name, string parent, Vector2 pivot, string pictureKey, 
     /// <summary>
     /// The name of the slot to which this one is attached, so that both move together. Empty if it is attached to none.
     /// </summary>
-    public string Parent => parent;
+    public string ParentName => parent;
 
     /// <summary>The position of the joint around which the slot turns, in units of the SVG file.</summary>
     public Vector2 Pivot => pivot;
 
     /// <summary>The area of the drawing that the picture of the slot covers, in units of the SVG file.</summary>
-    public Rect PageArea => pageArea;
+    public Rect PictureArea => pageArea;
     public Picture Picture { get; } = Art.FromSvg(pictureKey, getSvg, pageArea);
 
     /// <summary>
@@ -46,6 +46,6 @@ sealed class Slot(string name, string parent, Vector2 pivot, string pictureKey, 
     /// Returns a copy of this slot that can replace another one. It has the name, parent and joint of
     /// <paramref name="replacedSlot"/>.
     /// </summary>
-    public Slot WithJointOf(Slot replacedSlot) =>
-        new(replacedSlot.Name, replacedSlot.Parent, replacedSlot.Pivot, pictureKey, getSvg, pageArea);
+    public Slot AsReplacementFor(Slot replacedSlot) =>
+        new(replacedSlot.Name, replacedSlot.ParentName, replacedSlot.Pivot, pictureKey, getSvg, pageArea);
 }

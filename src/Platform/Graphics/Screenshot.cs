@@ -11,7 +11,7 @@ public static class Screenshot
     static byte[] pixels = [];
 
     /// <summary>Whether the last screenshot was blank, which means that it showed only a single colour.</summary>
-    public static bool WasEmpty { get; private set; }
+    public static bool WasBlank { get; private set; }
 
     /// <summary>
     /// Requests a screenshot of the window, which is saved as a PNG file. It is taken after the next frame for which
@@ -34,7 +34,7 @@ public static class Screenshot
             pixels = new byte[width * height * 4];
         device.GetBackBufferData(pixels);
         var colors = MemoryMarshal.Cast<byte, uint>(pixels);
-        WasEmpty = !colors.ContainsAnyExcept(colors[0]);
+        WasBlank = !colors.ContainsAnyExcept(colors[0]);
         var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
         try
         {

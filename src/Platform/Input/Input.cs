@@ -97,7 +97,7 @@ public static class Input
     /// Returns whether a key was pressed since the last frame. Later calls in the same frame return false, so that only
     /// one object reacts.
     /// </summary>
-    public static bool Consume(Key key) => pressedKeys.Remove(key);
+    public static bool ConsumeKeyPress(Key key) => pressedKeys.Remove(key);
 
     /// <summary>Begins a touch at a position in window pixels. Finger 0 is the mouse.</summary>
     public static void Press(Vector2 position, int fingerId = 0)

@@ -256,7 +256,7 @@ static class TouchRouter
     static Node? HitTest(Vector2 windowPosition, out bool onWidget)
     {
         onWidget = false;
-        var spaces = Engine.Spaces.ToArray();
+        var spaces = Engine.CoordinateSpaces.ToArray();
         for (var i = spaces.Length - 1; i >= 0; i--)
         {
             var position = spaces[i].PointFromScreen(windowPosition);

@@ -12,7 +12,7 @@ public sealed class Body : Component
     public Vector2 Velocity { get; set; }
 
     /// <summary>The rotation speed of the node in degrees per second, anticlockwise in the game world.</summary>
-    public float Spin { get; set; }
+    public float AngularVelocity { get; set; }
 
     /// <summary>The constant acceleration of the node in world units per second squared.</summary>
     public Vector2 Gravity { get; set; }
@@ -24,7 +24,7 @@ public sealed class Body : Component
     /// The rate at which the rotation of the node slows down. At 1, the node loses 63% of its rotation speed in a
     /// second.
     /// </summary>
-    public float SpinDrag { get; set; }
+    public float AngularDrag { get; set; }
     public bool FreezeX { get; set; }
     public bool FreezeY { get; set; }
     public bool FreezeRotation { get; set; }
@@ -42,7 +42,7 @@ public sealed class Body : Component
     public void Stop()
     {
         Velocity = default;
-        Spin = 0;
+        AngularVelocity = 0;
     }
 
     protected override void OnEnable() => secondsAhead = 0;
@@ -65,10 +65,10 @@ public sealed class Body : Component
     void Advance(float seconds)
     {
         Velocity = (Velocity + Gravity * seconds) * MathF.Exp(-Drag * seconds);
-        Spin *= MathF.Exp(-SpinDrag * seconds);
+        AngularVelocity *= MathF.Exp(-AngularDrag * seconds);
         if (Velocity != Vector2.Zero)
             MoveTo(Node.WorldPosition + Velocity * seconds);
-        if (Spin != 0 && !FreezeRotation)
-            Node.Rotation += Spin * seconds;
+        if (AngularVelocity != 0 && !FreezeRotation)
+            Node.Rotation += AngularVelocity * seconds;
     }
 }

@@ -11,13 +11,13 @@ public abstract partial class Component : EngineObject
     bool started;
     bool running;
 
-    protected Component() => Callbacks = CallbackTable.Get(GetType());
+    protected Component() => OverriddenCallbacks = CallbackTable.Get(GetType());
 
     /// <summary>
     /// The callbacks of the game loop, such as <see cref="OnFrame"/>, that this type of component overrides. The game
     /// loop calls only these.
     /// </summary>
-    internal LoopCallbacks Callbacks { get; }
+    internal LoopCallbacks OverriddenCallbacks { get; }
 
     /// <summary>The node to which the component is attached.</summary>
     public Node Node { get; internal set; } = null!;

@@ -8,7 +8,7 @@ public static partial class Engine
     /// All active cameras and canvases, from back to front. The next access overwrites the returned list, so copy it if
     /// you need it for longer.
     /// </summary>
-    public static IReadOnlyList<CoordinateSpace> Spaces
+    public static IReadOnlyList<CoordinateSpace> CoordinateSpaces
     {
         get
         {
@@ -35,7 +35,7 @@ public static partial class Engine
     /// <summary>Draws all active coordinate spaces.</summary>
     public static void Draw(Painter painter)
     {
-        var ordered = Spaces;
+        var ordered = CoordinateSpaces;
         for (var i = 0; i < ordered.Count; i++)
         {
             ordered[i].DrawAll(painter);

@@ -31,15 +31,15 @@ public static partial class Engine
     static RootNode NewRoot()
     {
         var root = new RootNode();
-        root.UpdateActive();
+        root.UpdateActiveInHierarchy();
         return root;
     }
 
     /// <summary>The steps of a frame, in the order in which they run.</summary>
     static readonly Action[] frameSteps =
     [
-        Scenes.Advance,
-        MainThreadDispatcher.Instance.Advance,
+        Scenes.ContinueLoading,
+        MainThreadDispatcher.Instance.RunQueuedActions,
         StartNewComponents,
         AdvancePhysics,
         static () => CallEach(LoopCallbacks.Frame, static c => c.CallFrame()),
@@ -140,7 +140,7 @@ public static partial class Engine
     {
         running.Add(component);
         notStarted.Add(component);
-        if ((component.Callbacks & LoopCallbacks.Visibility) != 0)
+        if ((component.OverriddenCallbacks & LoopCallbacks.Visibility) != 0)
             visibilityListeners.Add(component);
     }
 
@@ -173,7 +173,7 @@ public static partial class Engine
         for (var i = 0; i < count && i < running.Count; i++)
         {
             var component = running[i];
-            if (component is null || (component.Callbacks & callback) == 0 || !component.IsRunning)
+            if (component is null || (component.OverriddenCallbacks & callback) == 0 || !component.IsRunning)
                 continue;
             try
             {

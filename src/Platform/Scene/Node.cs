@@ -68,7 +68,7 @@ public partial class Node : EngineObject
             if (active == value || IsDestroyed)
                 return;
             active = value;
-            UpdateActive();
+            UpdateActiveInHierarchy();
         }
     }
 
@@ -115,7 +115,7 @@ public partial class Node : EngineObject
         parent?.children.Add(this);
         parent?.OnChildrenChanged();
         InvalidateTransform();
-        UpdateActive();
+        UpdateActiveInHierarchy();
     }
 
     /// <summary>Returns whether the node is <paramref name="root"/> or one of its descendants.</summary>
@@ -290,7 +290,7 @@ public partial class Node : EngineObject
     /// Recalculates <see cref="ActiveInHierarchy"/> of the node and its descendants, and starts or stops their
     /// components accordingly.
     /// </summary>
-    internal void UpdateActive()
+    internal void UpdateActiveInHierarchy()
     {
         var isActive = active && !IsDestroyed && (IsRoot || Parent is { ActiveInHierarchy: true });
         if (isActive == ActiveInHierarchy)
@@ -314,7 +314,7 @@ public partial class Node : EngineObject
             components[i].UpdateState(isActive);
         }
         for (var i = 0; i < children.Count; i++)
-            children[i].UpdateActive();
+            children[i].UpdateActiveInHierarchy();
     }
 
     public override string ToString() => $"{GetType().Name} {Name}";

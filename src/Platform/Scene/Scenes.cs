@@ -25,7 +25,7 @@ public sealed class SceneLoad(string name)
 
 /// <summary>
 /// The scenes of the game by name, such as the battle. A new scene replaces the current one, but nodes below
-/// <see cref="Persistent"/> remain.
+/// <see cref="PersistentRoot"/> remain.
 /// </summary>
 public static class Scenes
 {
@@ -40,7 +40,7 @@ public static class Scenes
     public static Node Current => current.IfAlive() ?? (current = Engine.Root.Add(new Node("scene")));
 
     /// <summary>The node whose children are kept when the scene changes.</summary>
-    public static Node Persistent => persistent.IfAlive() ?? (persistent = Engine.Root.Add(new Node("kept")));
+    public static Node PersistentRoot => persistent.IfAlive() ?? (persistent = Engine.Root.Add(new Node("kept")));
 
     /// <summary>
     /// Raised with the name of a new scene when its objects are active, but before their <c>OnStart</c>.
@@ -75,8 +75,8 @@ public static class Scenes
     public static Node LoadNow(string name)
     {
         Load(name);
-        Advance();
-        Advance();
+        ContinueLoading();
+        ContinueLoading();
         return Current;
     }
 
@@ -84,7 +84,7 @@ public static class Scenes
     /// Continues to load the next scene, if there is one. The scene is created in one frame and shown in a later one,
     /// so that neither frame takes too long.
     /// </summary>
-    internal static void Advance()
+    internal static void ContinueLoading()
     {
         if (next is not { } load)
             return;

@@ -6,7 +6,7 @@ static class BannerView
     const int BannerOrder = 9_000;
 
     public static Canvas Show(Action onClicked) =>
-        Scenes.Persistent.Add(
+        Scenes.PersistentRoot.Add(
             new Canvas("Banner")
             {
                 SortingOrder = BannerOrder,

@@ -37,7 +37,7 @@ public static partial class Http
     /// <summary>
     /// Sends a POST request with form fields, and returns the call that receives the response. If
     /// <paramref name="contentType"/> is null, the default type for forms is used. If <paramref name="isAwaited"/> is
-    /// true, <see cref="CancelAwaited"/> cancels the request.
+    /// true, <see cref="CancelAwaitedRequests"/> cancels the request.
     /// </summary>
     public static HttpCall Post(
         string address,
@@ -90,7 +90,7 @@ public static partial class Http
     /// Cancels all requests for which the player is waiting, so that they end with a network error. Requests in the
     /// background continue.
     /// </summary>
-    public static void CancelAwaited()
+    public static void CancelAwaitedRequests()
     {
         awaitedCancellation.Cancel();
         awaitedCancellation = new();

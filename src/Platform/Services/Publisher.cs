@@ -8,15 +8,15 @@ public sealed class Publisher
     public static Publisher Instance => Singletons.Get<Publisher>();
 
     /// <summary>The latest events passed to <see cref="Report"/>, as text such as "startLevel(1-3)".</summary>
-    public Queue<string> Calls { get; } = [];
+    public Queue<string> RecentEvents { get; } = [];
 
     /// <summary>Logs an analytics event with its name and additional values.</summary>
     public void Report(string eventName, params object?[] values)
     {
         var line = $"{eventName}({string.Join(", ", values.Select(v => FormattableString.Invariant($"{v}")))})";
-        Calls.Enqueue(line);
-        if (Calls.Count > MaxCalls)
-            Calls.Dequeue();
+        RecentEvents.Enqueue(line);
+        if (RecentEvents.Count > MaxCalls)
+            RecentEvents.Dequeue();
         Log.Info("publisher: " + line);
     }
 }

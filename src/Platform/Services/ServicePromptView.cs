@@ -36,7 +36,7 @@ public sealed class ServicePromptView : Component
     }
 
     public static void Show(ServicePrompt prompt) =>
-        Scenes.Persistent.Add(
+        Scenes.PersistentRoot.Add(
             new Canvas("Card") { SortingOrder = PromptOrder, Children = [new DimOverlay(), CreatePopup(prompt)] }
         );
 
@@ -49,7 +49,7 @@ public sealed class ServicePromptView : Component
         return new PopupFrame("card_" + prompt.Kind)
         {
             Components = [view],
-            Ribbon = { IsSlate = true },
+            Ribbon = { IsGrey = true },
             Body = new Column
             {
                 Gap = 30,
@@ -79,6 +79,6 @@ public sealed class ServicePromptView : Component
         if (prompt.DelaySeconds == 0)
             return;
         countDown.Value = (float)(1 - secondsLeft / prompt.DelaySeconds);
-        countDown.Text.Text = secondsLeft > 0 ? FormattableString.Invariant($"{Math.Ceiling(secondsLeft)}") : "";
+        countDown.Label.Text = secondsLeft > 0 ? FormattableString.Invariant($"{Math.Ceiling(secondsLeft)}") : "";
     }
 }

@@ -27,7 +27,7 @@ public static class Audio
     /// The names of all sound effects that the game has requested, as a record for tests. Nothing is added while a
     /// sound device is open.
     /// </summary>
-    public static List<string> PlayedCues { get; } = [];
+    public static List<string> RequestedCues { get; } = [];
 
     /// <summary>
     /// Plays the sound effect with the given name. Returns null if it isn't played, for example because sounds are off
@@ -62,7 +62,7 @@ public static class Audio
         if (!IsSoundOn)
             return null;
         if (!SoundDevice.IsOpen)
-            PlayedCues.Add(cueName);
+            RequestedCues.Add(cueName);
         if (Cue.Find(cueName) is not { } cue)
         {
             Log.ErrorOnce($"Cannot play the unknown sound cue '{cueName}'");
@@ -93,7 +93,7 @@ public static class Audio
 
     internal static void Advance()
     {
-        if (SoundDevice.IsOpen && SoundOutputRecovery.CheckRecovered())
+        if (SoundDevice.IsOpen && SoundOutputRecovery.TryRecover())
             foreach (var sound in activeSounds)
                 sound.ResetVoice();
         Mixer.Advance(activeSounds);
@@ -107,7 +107,7 @@ public static class Audio
         foreach (var sound in activeSounds)
             sound.StopAtOnce();
         activeSounds.Clear();
-        PlayedCues.Clear();
+        RequestedCues.Clear();
         Cue.Reset();
         Mixer.Reset();
         IsSoundOn = true;

@@ -22,7 +22,7 @@ sealed class Cue(string name, CueRow row)
     public float Volume => row.volume;
 
     /// <summary>Whether the music becomes quieter while this sound effect is played.</summary>
-    public bool IsFanfare => row.fanfare;
+    public bool LowersMusic => row.fanfare;
 
     /// <summary>
     /// Returns whether enough time has passed to play the sound effect again. If it is requested too often, the

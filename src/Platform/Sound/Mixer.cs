@@ -26,7 +26,7 @@ static class Mixer
     /// </summary>
     public static void Advance(List<Sound> activeSounds)
     {
-        var fanfare = activeSounds.Exists(static sound => sound is { IsPlaying: true, Cue.IsFanfare: true });
+        var fanfare = activeSounds.Exists(static sound => sound is { IsPlaying: true, Cue.LowersMusic: true });
         musicGain = Math.Clamp(
             musicGain + (1 - DuckedVolume) * Time.RealDeltaSeconds / (fanfare ? -DuckSeconds : RestoreSeconds),
             DuckedVolume,

@@ -33,7 +33,7 @@ static partial class SoundOutputRecovery
     /// complete. All voices must then be created again.
     /// </summary>
     /// <remarks>Call this every frame. It checks the device about once per second.</remarks>
-    public static bool CheckRecovered()
+    public static bool TryRecover()
     {
         if (reopening is { IsCompleted: true, Result: var opened })
         {

@@ -86,15 +86,15 @@ public sealed class AutoSavedFile : IDisposable
     /// <summary>
     /// Backs up the current file before it is next overwritten. The extension is added to the name of the backup.
     /// </summary>
-    public void BackUpAs(string extension) => backupPath = $"{path}.{extension}";
+    public void BackUpBeforeNextWrite(string extension) => backupPath = $"{path}.{extension}";
 
     /// <summary>
     /// Backs up the damaged file before it is next overwritten, so that support can examine it. The reason is only
     /// logged.
     /// </summary>
-    public void BackUpDamaged(string reason)
+    public void BackUpDamagedFile(string reason)
     {
-        BackUpAs(AppendTimestamp("damaged"));
+        BackUpBeforeNextWrite(AppendTimestamp("damaged"));
         Log.Error($"{path} is damaged and will be kept as {backupPath}: {reason}");
     }
 
@@ -114,7 +114,7 @@ public sealed class AutoSavedFile : IDisposable
         }
         catch (InvalidDataException e)
         {
-            BackUpDamaged(e.Message);
+            BackUpDamagedFile(e.Message);
             return new();
         }
     }
@@ -132,8 +132,8 @@ public sealed class AutoSavedFile : IDisposable
     {
         // If another program has replaced the file in the meantime, keep a copy of its version, because the player may
         // prefer it.
-        if (writtenChanges != Never && fingerprint.IsReplaced)
-            BackUpAs(AppendTimestamp("other"));
+        if (writtenChanges != Never && fingerprint.HasFileChanged)
+            BackUpBeforeNextWrite(AppendTimestamp("other"));
         if (backupPath is not null && File.Exists(path))
         {
             var replacedContent = File.ReadAllBytes(path);
@@ -161,7 +161,7 @@ public sealed class AutoSavedFile : IDisposable
     /// </summary>
     public void Dispose()
     {
-        if (Folder?.Untrack(this) != false)
+        if (Folder?.SaveAllAndUntrack(this) != false)
             return;
         // Use a new stream, because a write that hangs may still be reading the old one.
         using var latest = new MemoryStream();

@@ -50,7 +50,7 @@ public sealed class Database : SQLiteConnection
         Read();
         loadedChanges = raw.sqlite3_total_changes(Handle);
         if (IsDamaged)
-            BackUpDamaged("some of its tables can't be read");
+            BackUpDamagedFile("some of its tables can't be read");
     }
 
     /// <summary>Whether there was no save file when the database was opened.</summary>
@@ -74,14 +74,14 @@ public sealed class Database : SQLiteConnection
     /// <summary>
     /// Backs up the current save file before it is next overwritten. The extension is added to the name of the backup.
     /// </summary>
-    public void BackUpAs(string extension) => file.BackUpAs(extension);
+    public void BackUpBeforeNextWrite(string extension) => file.BackUpBeforeNextWrite(extension);
 
     /// <summary>
     /// Backs up the damaged save file and then replaces it with the current tables. The reason is only logged.
     /// </summary>
-    public void BackUpDamaged(string reason)
+    public void BackUpDamagedFile(string reason)
     {
-        file.BackUpDamaged(reason);
+        file.BackUpDamagedFile(reason);
         otherChanges++;
     }
 
@@ -127,7 +127,7 @@ public sealed class Database : SQLiteConnection
     /// <summary>
     /// Replaces all rows of the database with the rows of the save file at <paramref name="sourcePath"/>.
     /// </summary>
-    public void Replace(string sourcePath) =>
+    public void ReplaceAllRows(string sourcePath) =>
         RunAtomically(() =>
         {
             foreach (var table in tables)

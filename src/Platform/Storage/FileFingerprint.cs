@@ -15,7 +15,7 @@ sealed class FileFingerprint(string path)
         new FileInfo(path) is { Exists: true } file ? (file.Length, file.LastWriteTimeUtc) : default;
 
     /// <summary>Whether the content of the file has changed since the game last read or wrote it.</summary>
-    public bool IsReplaced =>
+    public bool HasFileChanged =>
         // A different date alone proves nothing, because some drives round it later.
         File.Exists(path)
         && CurrentStamp != lastStamp

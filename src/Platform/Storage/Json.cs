@@ -23,7 +23,7 @@ public static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Converters = { new JsonStringEnumConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RemoveIgnored, CheckRanges } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { ExcludeIgnoredMembers, EnforceRanges } },
     };
 
     /// <summary>
@@ -86,7 +86,7 @@ public static class Json
     /// <summary>
     /// Makes the JSON reader reject numbers outside the range given by the <see cref="WithinAttribute"/> of a member.
     /// </summary>
-    static void CheckRanges(JsonTypeInfo type)
+    static void EnforceRanges(JsonTypeInfo type)
     {
         var typeRange = type.Type.GetCustomAttribute<WithinAttribute>();
         foreach (var member in type.Properties)
@@ -117,7 +117,7 @@ public static class Json
     /// <summary>
     /// Excludes members with SQLite's [Ignore] attribute from JSON, because the database doesn't store them either.
     /// </summary>
-    static void RemoveIgnored(JsonTypeInfo type)
+    static void ExcludeIgnoredMembers(JsonTypeInfo type)
     {
         foreach (
             var member in type

@@ -16,18 +16,19 @@ public sealed class RemoteSettings
     /// Raised when new settings have been applied. The arguments are whether they come from the server, whether they
     /// have changed and whether the server has answered. Currently, all of them are always true.
     /// </summary>
-    public event Action<bool, bool, bool>? Fetched;
+    public event Action<bool, bool, bool>? Applied;
 
     /// <summary>Returns the value of the setting with the given key, or null if there is none.</summary>
     public string? Find(string key) => values.GetValueOrDefault(key);
 
     /// <summary>Replaces all remote settings with those in the JSON file at the given path.</summary>
-    public void Fetch(string path) => Apply(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));
+    public void LoadFile(string path) =>
+        Apply(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));
 
     /// <summary>Replaces all settings.</summary>
     public void Apply(IReadOnlyDictionary<string, JsonElement> settings)
     {
         values = settings.ToDictionary(static entry => entry.Key, static entry => entry.Value.ToString());
-        Fetched?.Invoke(true, true, true);
+        Applied?.Invoke(true, true, true);
     }
 }

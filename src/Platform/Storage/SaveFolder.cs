@@ -34,7 +34,7 @@ public sealed partial class SaveFolder : IDisposable
     readonly List<AutoSavedFile> files = [];
     readonly List<(long Frame, Action Action)> afterSave = [];
     readonly FileStream? lockFile;
-    readonly bool isUsedByOtherGame;
+    readonly bool isUsedByOtherInstance;
     Task<Exception?>? writing;
     Exception? writeError;
     long frame;
@@ -54,7 +54,7 @@ public sealed partial class SaveFolder : IDisposable
         }
         catch (IOException e) when (e.HResult is InUseWindows or InUseLinux or InUseMac)
         {
-            isUsedByOtherGame = true;
+            isUsedByOtherInstance = true;
         }
         // A folder that can't be written needs no lock, because no other game can change it either.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
@@ -65,7 +65,7 @@ public sealed partial class SaveFolder : IDisposable
     /// <summary>
     /// Whether another running instance of the game uses the save folder. If so, this instance saves nothing.
     /// </summary>
-    public static bool IsUsedByOtherGame => Instance.isUsedByOtherGame;
+    public static bool IsUsedByOtherInstance => Instance.isUsedByOtherInstance;
 
     /// <summary>
     /// Whether a file in the save folder could not be read at the start, usually because another program had locked it.
@@ -76,7 +76,7 @@ public sealed partial class SaveFolder : IDisposable
     /// Whether a file that could not be read at the start still can't be read. As soon as this is false, the player can
     /// restart the game to load all files.
     /// </summary>
-    public static bool IsStillUnreadable =>
+    public static bool HasUnreadableFile =>
         Instance.files.Exists(static file => file is { WasUnreadable: true, ExistingContent: null });
 
     /// <summary>Returns the full path of a file in the save folder.</summary>
@@ -148,11 +148,11 @@ public sealed partial class SaveFolder : IDisposable
     /// Saves all changed files and then stops tracking the given one. Returns false if its latest changes could not be
     /// saved.
     /// </summary>
-    internal bool Untrack(AutoSavedFile file)
+    internal bool SaveAllAndUntrack(AutoSavedFile file)
     {
         WriteAll();
         files.Remove(file);
-        return isUsedByOtherGame || !file.HasChanges;
+        return isUsedByOtherInstance || !file.HasChanges;
     }
 
     public void Dispose()
@@ -166,7 +166,7 @@ public sealed partial class SaveFolder : IDisposable
         if (writing is null or { IsCompleted: true })
         {
             HandleWriteResult();
-            if (isUsedByOtherGame || !files.Exists(static file => file.HasChanges))
+            if (isUsedByOtherInstance || !files.Exists(static file => file.HasChanges))
                 lastSavedFrame = frame;
             else if (Time.RealSeconds >= nextTry)
                 StartWrite();
@@ -182,7 +182,7 @@ public sealed partial class SaveFolder : IDisposable
     void WriteAll()
     {
         WaitForWrite();
-        if (writing is not null || isUsedByOtherGame || !files.Exists(static file => file.HasChanges))
+        if (writing is not null || isUsedByOtherInstance || !files.Exists(static file => file.HasChanges))
             return;
         StartWrite();
         WaitForWrite();

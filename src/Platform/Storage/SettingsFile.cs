@@ -43,9 +43,9 @@ sealed partial class SettingsFile : IDisposable
                 values[key] = value;
         // Only the game and the player write to this file, so any text that remains is damage.
         if (PairPattern().Replace(text, "").Trim('\uFEFF', '{', '}', ',', ' ', '\t', '\r', '\n') is not "")
-            file.BackUpDamaged("it contains invalid text");
+            file.BackUpDamagedFile("it contains invalid text");
         else if (!text.TrimEnd().EndsWith('}'))
-            file.BackUpDamaged("its end is missing");
+            file.BackUpDamagedFile("its end is missing");
     }
 
     /// <summary>

@@ -47,7 +47,7 @@ public sealed class Canvas(string name = "Canvas") : CoordinateSpace(name), ILay
         isDirty = false;
         arrangedSize = size;
         arrangedLanguage = Texts.Language;
-        Widget.LayoutPass++;
+        Widget.LayoutPassId++;
         foreach (var child in ChildNodes)
             if (child is Widget { Active: true } widget)
                 Arrange(widget, size);

@@ -99,7 +99,7 @@ public static class Style
     /// Returns the scale at which to draw a frame's border. It is 1 if the frame is at least as high as
     /// <paramref name="fullBorderHeight"/>, and proportionally smaller if the frame is lower.
     /// </summary>
-    internal static float GetFrameScale(float frameHeight, float fullBorderHeight) =>
+    internal static float GetBorderScale(float frameHeight, float fullBorderHeight) =>
         Math.Min(1, frameHeight / fullBorderHeight);
 }
 
@@ -161,7 +161,7 @@ public static class Icons
     /// <summary>
     /// Returns the tag that shows the icon of a currency in a text. The icon must be in <see cref="Inline"/>.
     /// </summary>
-    public static string Format(Icon currencyIcon) => $"<sprite={Math.Max(0, Inline.ToList().IndexOf(currencyIcon))}>";
+    public static string GetTag(Icon currencyIcon) => $"<sprite={Math.Max(0, Inline.ToList().IndexOf(currencyIcon))}>";
 }
 
 /// <summary>The functions of the game that widgets use, such as playing sounds.</summary>

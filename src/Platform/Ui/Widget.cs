@@ -14,7 +14,7 @@ public class Widget(string name = "") : Node(name)
     /// The ID of the current layout pass, which increases by 1 with each pass. It shows whether a measured size is
     /// still valid.
     /// </summary>
-    internal static int LayoutPass { get; set; }
+    internal static int LayoutPassId { get; set; }
 
     Vector2 pivot = new(0.5f, 0.5f);
 
@@ -110,7 +110,7 @@ public class Widget(string name = "") : Node(name)
     /// </summary>
     internal Vector2 GetDesiredSize(Vector2 availableSize)
     {
-        if (desiredSize.Pass == LayoutPass && desiredSize.Room == availableSize)
+        if (desiredSize.Pass == LayoutPassId && desiredSize.Room == availableSize)
             return desiredSize.Size;
         var innerSize = new Vector2(
             Width ?? availableSize.X - Margin.Horizontal,
@@ -119,7 +119,7 @@ public class Widget(string name = "") : Node(name)
         var contentSize =
             Width is { } w && Height is { } h ? new(w, h) : Measure(innerSize - PaddingSize) + PaddingSize;
         desiredSize = (
-            LayoutPass,
+            LayoutPassId,
             availableSize,
             new((Width ?? contentSize.X) + Margin.Horizontal, (Height ?? contentSize.Y) + Margin.Vertical)
         );
@@ -209,7 +209,7 @@ public class Widget(string name = "") : Node(name)
             var centre = arrangedArea.Size * pivot;
             return Matrix3x2.CreateTranslation(-centre)
                 * base.LocalTransform
-                * Matrix3x2.CreateTranslation(arrangedArea.Corner + centre);
+                * Matrix3x2.CreateTranslation(arrangedArea.MinCorner + centre);
         }
     }
 

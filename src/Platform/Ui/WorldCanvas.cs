@@ -24,7 +24,7 @@ public sealed class WorldCanvas : Node, ILayoutRoot
         if (!isDirty)
             return;
         isDirty = false;
-        Widget.LayoutPass++;
+        Widget.LayoutPassId++;
         foreach (var child in ChildNodes)
             if (child is Widget { Active: true } widget)
                 widget.Arrange(Rect.FromCentre(default, widget.GetDesiredSize(new(1080, 1080))));

@@ -26,7 +26,7 @@ public sealed class BattleAllocationTests : BattleHost
             Waves.listEnemy[^1].blood = Waves.listEnemy[^1].startBlood = 1e12;
         }
         Engine.Play(120);
-        Audio.PlayedCues.Capacity = 100_000;
+        Audio.RequestedCues.Capacity = 100_000;
         Assert.InRange(MeasureAllocation(static () => Engine.Play(FrameCount / 60)) / FrameCount, 0, MaxBytesPerFrame);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
     }

@@ -22,7 +22,7 @@ public sealed class BattleDeterminismTests
                     Engine.Draw(new NoPainter());
                 if (frame % 60 == 0)
                     seconds.Add(
-                        $"{frame / 60}: castle {Castle.curBlood}, coins {Waves.EarnedCoins}, {string.Join(", ", Waves.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} with {enemy.blood}"))}"
+                        $"{frame / 60}: castle {Castle.curBlood}, coins {Waves.EarnedMoney}, {string.Join(", ", Waves.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} with {enemy.blood}"))}"
                     );
             }
             return seconds;

@@ -87,29 +87,29 @@ public sealed class BattleHelperTests : BattleHost
         StartStage(4, 1);
         StopWavesAndDamageCastle();
         Castle.armorBulf = 1e9f;
-        Assert.False(AutoUpgradeHeroManager.TryToggle(0));
-        AutoUpgradeHeroManager.HireForVideo();
+        Assert.False(AutoUpgradeHeroManager.TryToggleTrainer(0));
+        AutoUpgradeHeroManager.AddFirstTrainerTime();
         var hero = Castle.listMainHero[0].mainHeroController!.CurHero!;
         var level = hero.level;
         Engine.Play(10.5);
         Assert.True(hero.level > level);
-        Assert.InRange(AutoUpgradeHeroManager.GetSecondsLeft(0), 289, 291);
+        Assert.InRange(AutoUpgradeHeroManager.GetTrainerSecondsLeft(0), 289, 291);
         Battle.OpenPauseMenu();
         Engine.Play(10);
-        Assert.InRange(AutoUpgradeHeroManager.GetSecondsLeft(0), 289, 291);
+        Assert.InRange(AutoUpgradeHeroManager.GetTrainerSecondsLeft(0), 289, 291);
         PopupManager.Top!.Close();
-        AutoUpgradeHeroManager.TryToggle(0);
+        AutoUpgradeHeroManager.TryToggleTrainer(0);
         level = hero.level;
         Engine.Play(10);
         Assert.Equal(level, hero.level);
-        Assert.InRange(AutoUpgradeHeroManager.GetSecondsLeft(0), 289, 291);
+        Assert.InRange(AutoUpgradeHeroManager.GetTrainerSecondsLeft(0), 289, 291);
     }
 
     [Fact]
     public void NextTrainerIsOfferedWhenPreviousIsHired()
     {
         StartStage(4, 1);
-        Assert.Equal([true, false], new[] { 0, 1 }.Select(AutoUpgradeHeroManager.IsOffered));
+        Assert.Equal([true, false], new[] { 0, 1 }.Select(AutoUpgradeHeroManager.IsTrainerOffered));
         Player.diamond = 300;
         var offer = PopupManager.Open<PopupAutoUpgradeHero>();
         offer.SetAutoUpgradeData(0);
@@ -119,7 +119,7 @@ public sealed class BattleHelperTests : BattleHost
         ConfirmQuestion();
         Assert.Equal(
             (0, true, true),
-            (Player.diamond, AutoUpgradeHeroManager.IsWorking(0), AutoUpgradeHeroManager.IsOffered(1))
+            (Player.diamond, AutoUpgradeHeroManager.IsTrainerWorking(0), AutoUpgradeHeroManager.IsTrainerOffered(1))
         );
     }
 

@@ -17,7 +17,8 @@ public sealed class BattleResultTests : BattleHost
     [InlineData(89.99f, 2)]
     [InlineData(60.01f, 2)]
     [InlineData(60f, 1)]
-    public void StarsDependOnCastleHealth(float percent, int stars) => Assert.Equal(stars, StageWin.GetStars(percent));
+    public void StarsDependOnCastleHealth(float percent, int stars) =>
+        Assert.Equal(stars, StageWin.GetStarCount(percent));
 
     /// <summary>Exactly 60 % is not enough, as the test above shows.</summary>
     [Fact]
@@ -143,7 +144,7 @@ public sealed class BattleResultTests : BattleHost
         var win = new StageWin(new() { zoneId = 1, id = 8 }, 50);
         Assert.Equal(
             (tutorial, leadsHome ? 1 : 0, leadsHome, leadsHome),
-            (Player.Tutorial, Player.readyTutorial, win.LeadsHome, win.ShowHint is not null)
+            (Player.Tutorial, Player.readyTutorial, win.MustReturnHome, win.ShowHint is not null)
         );
         Assert.Equal(1, CraftManager.GetInstance().GetAvailableUnits(5));
     }

@@ -23,7 +23,7 @@ public sealed class BattleTests : BattleHost
             "You Win",
             "star_explore",
         ];
-        Assert.Equal(cues, cues.Intersect(Audio.PlayedCues));
+        Assert.Equal(cues, cues.Intersect(Audio.RequestedCues));
     }
 
     [Fact]
@@ -74,9 +74,9 @@ public sealed class BattleTests : BattleHost
     {
         StartStage(1, 1);
         SoundManager.GetInstance().isPlaySound = false;
-        Audio.PlayedCues.Clear();
+        Audio.RequestedCues.Clear();
         KillAllEnemies();
         Engine.Play(10);
-        Assert.Empty(Audio.PlayedCues);
+        Assert.Empty(Audio.RequestedCues);
     }
 }

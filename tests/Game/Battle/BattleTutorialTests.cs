@@ -108,7 +108,7 @@ public sealed class BattleTutorialTests : BattleHost
         foreach (var (item, tutorial) in ((int, int)[])[(2, 3), (1, 3)])
         {
             Engine.Play(10);
-            Input.Tap(Engine.Find<ItemBar>()!.GetButton(item));
+            Input.Tap(Engine.Find<ItemBar>()!.GetOrAddButton(item));
             Engine.Play(0.1);
             Assert.Equal(tutorial, Player.Tutorial);
         }

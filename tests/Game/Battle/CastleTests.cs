@@ -29,7 +29,7 @@ public sealed class CastleTests : BattleHost
         Castle.EnemyAttack(1, 0, null);
         Castle.EnemyAttack(1, 0, null);
         Assert.Equal((0, GameStatus.GameOver), (Castle.curBlood, Battle.gameStatus));
-        Assert.Single(Audio.PlayedCues, SoundManager.YouLose);
+        Assert.Single(Audio.RequestedCues, SoundManager.YouLose);
     }
 
     [Fact]
@@ -167,7 +167,7 @@ public sealed class CastleTests : BattleHost
     public void EachHealingSkillLevelHealsMoreOfLargeCastle(double maxHealth, float otherHealing)
     {
         Castle.maxCastleBlood = maxHealth;
-        var withoutSkills = Castle.GetBonusRegeneration(otherHealing);
+        var withoutSkills = Castle.ConsumeBonusRegeneration(otherHealing);
         foreach (
             var skill in Game
                 .listMainCharacter.listCharacters.SelectMany(static hero => hero.skillList)
@@ -179,11 +179,12 @@ public sealed class CastleTests : BattleHost
                 for (var second = 0; second < (int)skill.GetSkillCoolDown(); second++)
                 {
                     Castle.regainBuffSkill = second < skill.duaration ? skill.GetSkillRegainBulf() : 0;
-                    healed += (Castle.GetBonusRegeneration(otherHealing) - withoutSkills) / Castle.maxCastleBlood * 100;
+                    healed +=
+                        (Castle.ConsumeBonusRegeneration(otherHealing) - withoutSkills) / Castle.maxCastleBlood * 100;
                 }
                 Assert.True(healed > previousLevel + 0.1);
                 // The page of the skill shows this value.
-                Assert.Equal(previousLevel = skill.LargeCastleRegain, healed, 0.001);
+                Assert.Equal(previousLevel = skill.LargeCastleHealing, healed, 0.001);
             }
     }
 
@@ -194,7 +195,7 @@ public sealed class CastleTests : BattleHost
         Castle.regainBuffSkill = 60;
         Assert.Equal(
             0.16,
-            Enumerable.Range(0, 60).Sum(static _ => Castle.GetBonusRegeneration(0)) / Castle.maxCastleBlood,
+            Enumerable.Range(0, 60).Sum(static _ => Castle.ConsumeBonusRegeneration(0)) / Castle.maxCastleBlood,
             0.003
         );
     }

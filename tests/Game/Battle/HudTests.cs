@@ -16,13 +16,13 @@ public sealed class HudTests : BattleHost
         foreach (var item in (int[])[2, 4, 9])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         StartStage(1, 5);
-        var before = Widget.LayoutPass;
+        var before = Widget.LayoutPassId;
         for (var frame = 0; frame < Seconds * 60; frame++)
         {
             Engine.Step(1 / 60f);
             Engine.Draw(new NoPainter());
         }
-        Assert.InRange(Widget.LayoutPass - before, 0, Seconds * 12);
+        Assert.InRange(Widget.LayoutPassId - before, 0, Seconds * 12);
     }
 
     static bool IsShown(string term) =>
@@ -157,7 +157,7 @@ public sealed class HudTests : BattleHost
         Player.Tutorial = 9;
         SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
         StartStage(1, 1);
-        var button = Engine.Find<ItemBar>()!.GetButton(3);
+        var button = Engine.Find<ItemBar>()!.GetOrAddButton(3);
         (button.Space as Canvas)!.UpdateLayout();
         var at = button.PointToScreen(button.Size / 2);
         Input.Press(at);

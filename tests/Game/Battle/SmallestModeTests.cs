@@ -5,7 +5,7 @@ public sealed class SmallestModeTests : BattleHost
 {
     class Drill : BattleMode
     {
-        public override string Scene => "Drill";
+        public override string SceneName => "Drill";
         public override string BackgroundName => "endless";
         public override (string TextKey, object[] Values) Location => ("endless_km", [7]);
         public override (string TextKey, object[] Values, float Fraction) Progress => ("battle_wave", [1, 1], 0);
@@ -13,7 +13,7 @@ public sealed class SmallestModeTests : BattleHost
 
         public override WaveManager CreateWaveManager(BattleHud hud) => new OneEnemyWaveManager();
 
-        public override void ShowWin() => GamePlayController.instance!.HomeScene();
+        public override void ShowVictoryPopup() => GamePlayController.instance!.HomeScene();
     }
 
     sealed class PaidDrill : Drill

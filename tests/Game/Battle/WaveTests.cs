@@ -125,13 +125,13 @@ public sealed class WaveTests : BattleHost
     public void TapCoinsAreLimitedToFifthOfEnemyCoins()
     {
         StartStage(1, 1);
-        Waves.DropTapCoins(default, 1);
-        Assert.Equal(0, Waves.EarnedCoins);
+        Waves.DropTapCoin(default, 1);
+        Assert.Equal(0, Waves.EarnedMoney);
         KillAllEnemies();
-        var paid = Waves.EarnedCoins;
+        var paid = Waves.EarnedMoney;
         for (var taps = 0; taps < 100; taps++)
-            Waves.DropTapCoins(default, paid / 50);
-        Assert.Equal(paid * 1.2, Waves.EarnedCoins, paid / 40);
+            Waves.DropTapCoin(default, paid / 50);
+        Assert.Equal(paid * 1.2, Waves.EarnedMoney, paid / 40);
     }
 
     [Fact]
@@ -143,7 +143,7 @@ public sealed class WaveTests : BattleHost
         KillAllEnemies();
         Engine.Play(3);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
-        Assert.DoesNotContain(SoundManager.YouWin, Audio.PlayedCues);
+        Assert.DoesNotContain(SoundManager.YouWin, Audio.RequestedCues);
     }
 
     [

@@ -8,7 +8,7 @@ public sealed class RemoteSettingTests : TestHost
     static void Fetch(string values)
     {
         File.WriteAllText(Path.Combine(Device.DataFolder, "remote.json"), values);
-        RemoteSettings.Instance.Fetch(Path.Combine(Device.DataFolder, "remote.json"));
+        RemoteSettings.Instance.LoadFile(Path.Combine(Device.DataFolder, "remote.json"));
     }
 
     [Fact]

@@ -156,7 +156,7 @@ public sealed class SaveTests : TestHost
         else
             using (var save = new SQLiteConnection(backup))
                 save.Execute(damage);
-        Assert.Null(Manager.ds.LastGood.SavedAt);
+        Assert.Null(Manager.ds.LastBackup.SavedAt);
     }
 
     [Fact]
@@ -169,7 +169,7 @@ public sealed class SaveTests : TestHost
         PlayerValues.Instance.Set("seen", "2");
         RestartGame();
         System.IO.File.WriteAllText(SavePath, "x");
-        Manager.RestoreLastGood();
+        Manager.RestoreBackup();
         RestartGame();
         Assert.Equal(5300, Player.money);
     }
@@ -188,7 +188,7 @@ public sealed class SaveTests : TestHost
         RestartGame();
         Assert.Equal(content, System.IO.File.ReadAllText(Assert.Single(DamagedFiles)));
         Assert.True(Manager.ds.IsRepaired);
-        Manager.RestoreLastGood();
+        Manager.RestoreBackup();
         Assert.Equal(201, Owned.listAllItemsDB.Count);
         RestartGame();
         Assert.False(Manager.ds.IsRepaired);
@@ -227,7 +227,7 @@ public sealed class SaveTests : TestHost
             Assert.Equal(coins, Player.money);
         RestartGame();
         Assert.Single(DamagedFiles);
-        Manager.RestoreLastGood();
+        Manager.RestoreBackup();
         Assert.Equal(5300, Player.money);
     }
 
@@ -337,12 +337,12 @@ public sealed class SaveTests : TestHost
         CreatePlayedSave();
         using (new FileStream(Path.Combine(Device.DataFolder, "lock"), FileMode.Open, FileAccess.Write, FileShare.None))
         {
-            Assert.True(SaveFolder.IsUsedByOtherGame);
+            Assert.True(SaveFolder.IsUsedByOtherInstance);
             Player.IncreaseMoney(1, CurrencySource.Other);
             Owned.SavePlayerData();
             RestartGame();
         }
-        Assert.False(SaveFolder.IsUsedByOtherGame);
+        Assert.False(SaveFolder.IsUsedByOtherInstance);
         Assert.Equal(5300, Player.money);
     }
 

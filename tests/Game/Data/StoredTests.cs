@@ -7,7 +7,7 @@ public sealed class StoredTests : TestHost
     [Fact]
     public void StoredValuesLastAsLongAsTheirScope()
     {
-        var run = Stored.ForRun("run", 1);
+        var run = Stored.ForSession("run", 1);
         var today = Stored.ForDay("spins", 3);
         var player = Stored.ForPlayer("best", 0.5);
         var computer = Stored.ForComputer("volume", 7);

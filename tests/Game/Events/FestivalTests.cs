@@ -51,7 +51,7 @@ public sealed class FestivalTests : TestHost
     public void CaughtReindeerUnlockChristmasGifts(int deer, int gifts)
     {
         XmasEventDBAssetData.SetXMasDeer(deer);
-        Assert.Equal((gifts, gifts), (XMasEventManager.UnlockedCount, XMasEventManager.ReadyCount));
+        Assert.Equal((gifts, gifts), (XMasEventManager.UnlockedGiftCount, XMasEventManager.ClaimableGiftCount));
         PopupManager.Open<XMasEventUI>();
         Engine.Play(2);
         Assert.Empty(Log.Errors);
@@ -70,7 +70,7 @@ public sealed class FestivalTests : TestHost
             (gems + 200, 0, 1),
             (
                 Player.diamond,
-                XMasEventManager.ReadyCount,
+                XMasEventManager.ClaimableGiftCount,
                 DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4)
             )
         );
@@ -94,7 +94,7 @@ public sealed class FestivalTests : TestHost
         var gems = Player.diamond;
         RestartOn(day);
         SplashController.CheckDailyLogin(Device.Now);
-        Assert.Equal((gems + 100 * gifts, 2 - gifts), (Player.diamond, XMasEventManager.ReadyCount));
+        Assert.Equal((gems + 100 * gifts, 2 - gifts), (Player.diamond, XMasEventManager.ClaimableGiftCount));
         for (var start = 0; start < 2; start++)
         {
             RestartOn(day);
@@ -143,7 +143,7 @@ public sealed class FestivalTests : TestHost
         today.todayLevelPass = 10;
         today.todayIdleKm = 20;
         HalloweenDBDataAsset.SetHalloweenCandy(candies);
-        Assert.Equal(progress, DevuriDailyEventManager.Progress, 0.001f);
+        Assert.Equal(progress, DevuriDailyEventManager.AverageProgress, 0.001f);
         DevuriDailyEventManager.Claim(2);
         DevuriDailyEventManager.Claim(2);
         Assert.Equal(keys, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4));
@@ -165,7 +165,7 @@ public sealed class FestivalTests : TestHost
     {
         var gems = Player.diamond;
         var canvas = Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
-        canvas.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
+        canvas.Find<EventBirds>()!.SpawnCreature(Festival.Christmas);
         Engine.Play(4);
         var bird = Engine.Find<BirdSupplyUI>()!;
         Input.Tap(bird);
@@ -177,7 +177,7 @@ public sealed class FestivalTests : TestHost
 
         // Every fifth bird counts more, and only the first birds of a day carry gems.
         for (var i = 0; i < 30; i++)
-            canvas.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
+            canvas.Find<EventBirds>()!.SpawnCreature(Festival.Christmas);
         foreach (var other in Engine.FindAll<BirdSupplyUI>())
             other.CollectPrize();
         Assert.InRange(XmasEventDBAssetData.GetXMasDeer(), 1 + 24 + 12, 1 + 24 + 24);
@@ -207,7 +207,7 @@ public sealed class FestivalTests : TestHost
         Engine.Play(15);
         // With the catcher, the first bird also appears sooner.
         Assert.Equal(hasCatcher, Engine.Find<BirdSupplyUI>() is not null || XmasEventDBAssetData.GetXMasDeer() > 0);
-        canvas.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
+        canvas.Find<EventBirds>()!.SpawnCreature(Festival.Christmas);
         Engine.Play(11);
         Assert.Equal(caught, XmasEventDBAssetData.GetXMasDeer() > 0 ? 1 : 0);
     }

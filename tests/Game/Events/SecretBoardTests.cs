@@ -31,11 +31,11 @@ public sealed class SecretBoardTests : TestHost
     {
         Assert.Equal((25, 5), (Event.Board.Count, Event.Board.Count(SecretEventManager.IsGrandPrize)));
         for (var cellIndex = 0; cellIndex < 9; cellIndex++)
-            Assert.NotEmpty(Event.Open(cellIndex));
+            Assert.NotEmpty(Event.OpenCell(cellIndex));
         var before = Cells;
         RestartGame();
         Assert.Equal(before, Cells);
-        Assert.Empty(Event.Open(3));
+        Assert.Empty(Event.OpenCell(3));
         Assert.Equal(10_000 - 9 * 20, Player.pvpPoint);
     }
 
@@ -48,7 +48,7 @@ public sealed class SecretBoardTests : TestHost
         var ordinary = Enumerable
             .Range(0, 25)
             .First(static cellIndex => !SecretEventManager.IsGrandPrize(Event.Board[cellIndex]));
-        Assert.Equal((prizes, pointsLeft), (Event.Open(ordinary).Count, Player.pvpPoint));
+        Assert.Equal((prizes, pointsLeft), (Event.OpenCell(ordinary).Count, Player.pvpPoint));
         Assert.Equal(40, Event.NewBoardPrice);
         Assert.False(Event.BuyNewBoard());
     }
@@ -59,7 +59,7 @@ public sealed class SecretBoardTests : TestHost
         var moves = 0;
         for (var i = 0; i < 100; i++)
         {
-            if (Event.Open(FindGrandCell(open: false)).Count == 1)
+            if (Event.OpenCell(FindGrandCell(open: false)).Count == 1)
                 moves++;
             Event.BuyNewBoard();
         }
@@ -67,9 +67,9 @@ public sealed class SecretBoardTests : TestHost
 
         for (var cellIndex = 0; cellIndex < 25; cellIndex++)
             if (!SecretEventManager.IsGrandPrize(Event.Board[cellIndex]))
-                Event.Open(cellIndex);
+                Event.OpenCell(cellIndex);
         // One grand cell gives all grand prizes of the board.
-        Assert.Equal(5, Event.Open(FindGrandCell(open: false)).Count);
+        Assert.Equal(5, Event.OpenCell(FindGrandCell(open: false)).Count);
         Assert.Equal(0, Event.NewBoardPrice);
         Event.BuyNewBoard();
         Assert.Equal(40, Event.NewBoardPrice);
@@ -81,7 +81,7 @@ public sealed class SecretBoardTests : TestHost
     [InlineData("drop table")]
     public void DamagedSecretBoardIsReplaced(string stored)
     {
-        Event.Open(0);
+        Event.OpenCell(0);
         PlayerManager.GetInstance().FlushRows();
         PlayerManager.GetInstance().ds.connection.Execute("update SecretEventDBModel set listItem = ?", stored);
         RestartGame();
@@ -92,7 +92,7 @@ public sealed class SecretBoardTests : TestHost
     public void OpeningLastCellMakesNewBoardFree()
     {
         for (var cellIndex = 0; !Event.IsDone; cellIndex = (cellIndex + 1) % 25)
-            Event.Open(cellIndex);
+            Event.OpenCell(cellIndex);
         Assert.Equal(0, Event.NewBoardPrice);
         RestartGame();
         Assert.False(Event.IsDone);

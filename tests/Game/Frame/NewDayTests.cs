@@ -157,7 +157,7 @@ public sealed class NewDayTests : TestHost
         Player.lastTimePlay = "03/05/2026 10:00:00";
         SplashController.CheckDailyLogin(ParseDate("03/05/2026 12:00:00"));
         SplashController.CheckDailyLogin(ParseDate("03/05/2026 12:30:00"));
-        Assert.Equal(120, TimeAway.Minutes);
+        Assert.Equal(120, TimeAway.LongestAbsenceMinutes);
     }
 
     [Fact]
@@ -165,7 +165,7 @@ public sealed class NewDayTests : TestHost
     {
         SplashController.CheckDailyLogin(Device.Now);
         TimeAway.AddSleepTime(8 * 3600);
-        Assert.Equal(480, TimeAway.Minutes);
+        Assert.Equal(480, TimeAway.LongestAbsenceMinutes);
     }
 
     [Fact]
@@ -178,7 +178,7 @@ public sealed class NewDayTests : TestHost
         _ = (MainController.GetInstance(), Player.money);
         Engine.NotifyPause(true);
         SplashController.CheckDailyLogin(Device.Now);
-        Assert.Equal(480, TimeAway.Minutes);
+        Assert.Equal(480, TimeAway.LongestAbsenceMinutes);
     }
 
     [Fact]
@@ -195,7 +195,7 @@ public sealed class NewDayTests : TestHost
         Owned.SavePlayerData();
         RestartGame();
         SplashController.CheckDailyLogin(Device.Now.AddHours(5));
-        Assert.Equal(300, TimeAway.Minutes);
+        Assert.Equal(300, TimeAway.LongestAbsenceMinutes);
         Assert.Equal((Device.Now.AddHours(-2), Device.Now.Date), (tax.Value, day.Value));
     }
 
@@ -210,6 +210,6 @@ public sealed class NewDayTests : TestHost
         Engine.Play(3700);
         RestartGame();
         SplashController.CheckDailyLogin(begin.AddHours(1.5));
-        Assert.InRange(TimeAway.Minutes, 28, 30);
+        Assert.InRange(TimeAway.LongestAbsenceMinutes, 28, 30);
     }
 }

@@ -71,9 +71,14 @@ public sealed class PopupTests : TestHost
         Player.diamond = 100;
         Player.money = 100;
         if (kind == "gems")
-            PurchaseConfirmation.Ask("trainer_title", 10, () => confirmations++);
+            PurchaseConfirmation.AskToBuy("trainer_title", 10, () => confirmations++);
         else if (kind == "coins")
-            PurchaseConfirmation.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => ++confirmations > 0);
+            PurchaseConfirmation.AskToSpendCoins(
+                "trainer_title",
+                10,
+                CurrencySpendSource.Other,
+                () => ++confirmations > 0
+            );
         else if (kind == "price")
             PopupManager
                 .Open<PausingPopup>()
@@ -83,7 +88,7 @@ public sealed class PopupTests : TestHost
         else if (kind == "sale")
             PopupManager.Open<PausingPopup>().Node.Add(new GainButton("sell") { Clicked = () => confirmations++ });
         else
-            main.ShowPopupConfirm("", "sure?", "", () => confirmations++, null).IsDanger = kind == "danger";
+            main.ShowPopupConfirm("", "sure?", "", () => confirmations++, null).IsDestructive = kind == "danger";
         Input.PressKey(Key.Enter);
         Engine.Play(0.2);
         Assert.Equal(0, confirmations);

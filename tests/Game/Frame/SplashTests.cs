@@ -143,7 +143,7 @@ public sealed class SplashTests : TestHost
             zoneID = StageId.FromNumber(wonStages).Zone,
             stageID = StageId.FromNumber(wonStages).Stage,
         };
-        SplashController.SkipTutorials(player);
+        SplashController.SkipTutorialsIfExperienced(player);
         Assert.Equal((expectedStep, expectedReady), (player.Tutorial, Stored.ForPlayer("ReadyTutorial").Value));
     }
 }

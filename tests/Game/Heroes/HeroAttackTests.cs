@@ -285,7 +285,7 @@ public sealed class HeroAttackTests : HeroHost
         Enemy[] row = [SpawnEnemy(0, 0, block: block), SpawnEnemy(0, 3), SpawnEnemy(0, 6)];
         var shot = Pools
             .Get("Bullet")
-            .Rent(WeaponBulletData.Get(15).weaponPrefabs, new(0, -3))
+            .Rent(WeaponBulletData.GetForWeapon(15).weaponPrefabs, new(0, -3))
             .GetRequired<BulletPlayerNormal>();
         shot.startTarget = pierce;
         shot.SetDirectionWithSpeed(Vector2.UnitY, 0.5f);

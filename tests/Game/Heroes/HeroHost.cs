@@ -10,7 +10,7 @@ public abstract class HeroHost : TestHost
     protected HeroHost()
     {
         field = Scenes.Current.Add(new Camera());
-        field.Add(ListEnemyOnRange.CreateFieldList());
+        field.Add(ListEnemyOnRange.CreateBattlefieldList());
         field.Add(InGameAreaClick.CreateTouchArea());
     }
 

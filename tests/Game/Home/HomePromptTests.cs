@@ -16,7 +16,7 @@ public sealed class HomePromptTests : TestHost
         Player.zoneID = wonStages / 10 + 1;
         Player.stageID = wonStages % 10;
         if (afterBattle)
-            Stored.ForRun("GameStartOver", true).Value = false;
+            Stored.ForSession("GameStartOver", true).Value = false;
         Scenes.LoadNow(GameDataManager.HomeScene);
         Engine.Play(0.9f);
     }
@@ -29,12 +29,12 @@ public sealed class HomePromptTests : TestHost
     {
         var spins = 2;
         HomeEntries.Clear();
-        HomeEntries.Register(new(HomeSection.Events, Feature.SecretBoard) { ReadyCount = static () => 5 });
+        HomeEntries.Register(new(HomeSection.Events, Feature.SecretBoard) { GetClaimableCount = static () => 5 });
         HomeEntries.Register(
-            new(HomeSection.Events, Feature.DailyEvents, static () => { }) { ReadyCount = () => spins }
+            new(HomeSection.Events, Feature.DailyEvents, static () => { }) { GetClaimableCount = () => spins }
         );
         HomeEntries.Register(
-            new(HomeSection.Events, Icons.Star, "wheel_title", static () => { }) { ReadyCount = static () => 1 }
+            new(HomeSection.Events, Icons.Star, "wheel_title", static () => { }) { GetClaimableCount = static () => 1 }
         );
         OpenHome(9);
         Assert.Equal(
@@ -114,7 +114,7 @@ public sealed class HomePromptTests : TestHost
     [Fact]
     public void ReturnPromptOpensPageOnceFromAnyTab()
     {
-        BattleMode.Current = new TrialMode(10) { LeadsToChests = true };
+        BattleMode.Current = new TrialMode(10) { OpensShopAfterwards = true };
         OpenHome(20, afterBattle: true, Tabbar.Heroes);
         Assert.Equal(HomeTab.Shop, HomeController.instance!.curHomeTab);
         HomeController.instance.ShowTab(Tabbar.Fight, true);

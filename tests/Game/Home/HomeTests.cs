@@ -52,7 +52,7 @@ public sealed class HomeTests : TestHost
             RemoteSettingSaveGame.GetInstance().saleOff = true;
             Scenes.LoadNow(GameDataManager.HomeScene);
             Engine.Play(1);
-            foreach (var tab in Enum.GetValues<HomeSection>().Select(HomeController.GetTabbar).Distinct())
+            foreach (var tab in Enum.GetValues<HomeSection>().Select(HomeController.GetTab).Distinct())
                 OpenAndCheck(() => HomeController.instance!.ShowTab(tab, true));
             OpenAndCheck(() => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay));
             OpenAndCheck(MainController.GetInstance().ShowPopupCampaignDetail);
@@ -209,7 +209,7 @@ public sealed class HomeTests : TestHost
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         for (var slot = 0; slot < squadSize; slot++)
             Squad.SetHero(slot, slot + 1);
-        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.ReadyCount());
+        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.GetClaimableCount());
     }
 
     /// <summary>
@@ -241,7 +241,7 @@ public sealed class HomeTests : TestHost
         Squad.SetHero(0, 1);
         Owned.GetMainHeroWithId(1)!.level = level;
         Player.money = coins;
-        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.ReadyCount());
+        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.GetClaimableCount());
     }
 
     [Theory]
@@ -264,7 +264,7 @@ public sealed class HomeTests : TestHost
         Squad.SetHero(0, 1);
         Player.scrap =
             scrapPerPrice * HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!.NextLevelPrice;
-        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Workshop)!.ReadyCount());
+        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Workshop)!.GetClaimableCount());
     }
 
     [Theory]
@@ -273,8 +273,8 @@ public sealed class HomeTests : TestHost
     public void CoinBalanceIsRoundedDown(double money, string shown)
     {
         Player.money = money;
-        Scenes.Current.Add(new Canvas { Children = [PlayerController.Create()] });
-        Assert.Equal(shown, Engine.FindAll<CurrencyChip>()[0].Amount.Text);
+        Scenes.Current.Add(new Canvas { Children = [PlayerController.CreateCurrencyBar()] });
+        Assert.Equal(shown, Engine.FindAll<CurrencyChip>()[0].AmountLabel.Text);
     }
 
     [Fact]
@@ -298,7 +298,7 @@ public sealed class HomeTests : TestHost
     public void TutorialWaitsUntilOpenQuestionIsAnswered()
     {
         MainController.GetInstance().ShowPopupConfirm("", "buy", "buy", null, null, "cancel");
-        Lesson.Begin(new TutorialUpgradeCastle());
+        Tutorial.Begin(new TutorialUpgradeCastle());
         Engine.Play(1);
         Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "cancel"));
         Engine.Play(2);

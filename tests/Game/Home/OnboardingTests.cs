@@ -65,7 +65,7 @@ public sealed class OnboardingTests : TestHost
     {
         OpenHomeAfterBattle(stages: 10, tutorialStep: 9);
         Engine.Play(4);
-        SettingController.AskStartOver();
+        SettingController.AskToStartOver();
         Engine.Play(1);
         Assert.Equal(10, GameStageManager.GetInstance().GetTotalStar() / 3);
         PressButton("settings_reset");
@@ -113,7 +113,7 @@ public sealed class OnboardingTests : TestHost
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
         Engine.Play(6);
         Assert.Equal(HomeTab.Heroes, HomeController.instance!.curHomeTab);
-        Input.Tap(Scenes.Current.Find(LessonTargets.WeaponSlot)!);
+        Input.Tap(Scenes.Current.Find(TutorialTargets.WeaponSlot)!);
         Engine.Play(1);
         PressButton("equip");
         Engine.Play(5);
@@ -144,13 +144,13 @@ public sealed class OnboardingTests : TestHost
         PlayWithLayout(5);
         Input.Tap(Engine.Find<ItemRecipeUI>()!.FindAll<ItemCell>().First());
         PlayWithLayout(1);
-        Input.Tap(Scenes.Current.Find(LessonTargets.Craft) ?? Scenes.Persistent.Find(LessonTargets.Craft)!);
+        Input.Tap(Scenes.Current.Find(TutorialTargets.Craft) ?? Scenes.PersistentRoot.Find(TutorialTargets.Craft)!);
         PlayWithLayout(7);
         PressButton("reward_take");
         PlayWithLayout(7);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
         PlayWithLayout(1);
-        Input.Tap(Scenes.Current.Find(LessonTargets.ArtifactSlot)!);
+        Input.Tap(Scenes.Current.Find(TutorialTargets.ArtifactSlot)!);
         PlayWithLayout(1);
         PressButton("equip");
         PlayWithLayout(7);
@@ -226,14 +226,14 @@ public sealed class OnboardingTests : TestHost
         Engine.Play(1);
         HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
         Engine.Play(7);
-        Input.Tap(Scenes.Current.Find(LessonTargets.CastleUpgrade)!);
+        Input.Tap(Scenes.Current.Find(TutorialTargets.CastleUpgrade)!);
         Assert.Equal((2, 1), (CastleManager.GetInstance().curCastleDBModel.level, Owned.listAllyHeroesDB.Count));
         Engine.Play(8);
-        Input.Tap(Scenes.Current.Find(LessonTargets.AllySlot)!);
+        Input.Tap(Scenes.Current.Find(TutorialTargets.AllySlot)!);
         Engine.Play(1);
         Input.Tap(Engine.Find<ChooseFighterUI>()!.FirstCell!);
         Engine.Play(8);
-        Assert.Equal((1, false), (AllyLineUp.Deployed[1].charID, Game.onTutorial));
+        Assert.Equal((1, false), (AllyLineUp.AlliesBySlot[1].charID, Game.onTutorial));
         PlayerManager.GetInstance().FlushRows();
         RestartGame();
         Ringwall.Register();
@@ -260,7 +260,7 @@ public sealed class OnboardingTests : TestHost
     public void TutorialUnlocksFirstCannon()
     {
         OpenHomeAfterBattle(stages: 31, tutorialStep: 8);
-        FollowTutorial(LessonTargets.CannonPage, LessonTargets.Cannon);
+        FollowTutorial(TutorialTargets.CannonPage, TutorialTargets.Cannon);
         Engine.Play(2);
         Assert.Equal(
             (true, 10, 0, false),
@@ -284,13 +284,13 @@ public sealed class OnboardingTests : TestHost
             Engine.Play(3);
         else
         {
-            FollowTutorial(LessonTargets.ResearchPage, LessonTargets.Research, LessonTargets.ResearchDraw);
+            FollowTutorial(TutorialTargets.ResearchPage, TutorialTargets.Research, TutorialTargets.ResearchDraw);
             Engine.Play(6);
             // Choose the last of the three cards, because the tutorial must accept any of them.
-            Input.Tap(Scenes.Current.Find(LessonTargets.ResearchGet)!.FindAll<SlotRollPerkUI>().Last());
+            Input.Tap(Scenes.Current.Find(TutorialTargets.ResearchGet)!.FindAll<SlotRollPerkUI>().Last());
             Input.Tap(
                 Scenes
-                    .Current.Find(LessonTargets.ResearchGet)!
+                    .Current.Find(TutorialTargets.ResearchGet)!
                     .FindAll<PriceButton>()
                     .First(static button => button.Prices is [{ Icon: var icon }] && icon == Icons.Research)
             );

@@ -198,7 +198,7 @@ public sealed class CraftTests : TestHost
             _ = new StageWin(level, 100);
         Assert.Equal(1, recipe.numbCraft);
         Player.money = recipe.coinCraft;
-        Assert.Null(Crafting.CheckCraft(recipe));
+        Assert.Null(Crafting.GetCraftRefusal(recipe));
         Assert.All(recipe.listCraftItems, static line => Assert.Equal(line.numbItem, CountOwned(line.itemId)));
     }
 

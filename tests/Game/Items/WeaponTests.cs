@@ -73,7 +73,7 @@ public sealed class WeaponTests : TestHost
     public void StrongerGunIsFoundByCombatPower(int better, int worse, bool isAlly = false)
     {
         Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: 1)], CurrencySource.Other);
-        var hero = isAlly ? AllyLineUp.Roster.Single() : UnlockHero(1);
+        var hero = isAlly ? AllyLineUp.OwnedAllies.Single() : UnlockHero(1);
         var other = AddItem(worse);
         var best = AddItem(better);
         Assert.Equal(best, HeroEquipment.FindStrongerItem(hero, ItemType.Weapon));
@@ -185,7 +185,7 @@ public sealed class WeaponTests : TestHost
         oldGun.level = 62;
         newGun.level = 60;
         HeroEquipment.Equip(hero, newGun);
-        Assert.Null(GunPotential.Find(hero, newGun));
+        Assert.Null(GunPotential.Estimate(hero, newGun));
     }
 
     /// <summary>
@@ -212,7 +212,7 @@ public sealed class WeaponTests : TestHost
         Engine.Play(1);
         Assert.IsType<HeroDetailUI>(PopupManager.Top);
         HeroEquipment.Equip(hero, newGun);
-        for (; HeroEquipment.SuggestedUpgrades.Contains(newGun); ItemUpgrade.LevelUpWithScrap(newGun))
+        for (; HeroEquipment.GunsToUpgrade.Contains(newGun); ItemUpgrade.LevelUpWithScrap(newGun))
             Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
         Assert.True(
             CombatPower.Calculate(hero) > before,
@@ -326,12 +326,12 @@ public sealed class WeaponTests : TestHost
         Assert.Equal((top - 1, 0), (gun.level, Player.scrap));
         Assert.Equal("alert_no_scrap_upgrade", ItemUpgrade.LevelUpWithScrap(gun));
         Player.goldenStar = 1;
-        Assert.Null(ItemUpgrade.LevelUpWithTicket(gun));
+        Assert.Null(ItemUpgrade.LevelUpWithVipToken(gun));
         Player.goldenStar = 5;
         Player.scrap = 1e6;
         Assert.Equal(
             ("max_level", "max_level"),
-            (ItemUpgrade.LevelUpWithTicket(gun), ItemUpgrade.LevelUpWithScrap(gun))
+            (ItemUpgrade.LevelUpWithVipToken(gun), ItemUpgrade.LevelUpWithScrap(gun))
         );
         Assert.Equal((top, 5, 1e6), (gun.level, Player.goldenStar, Player.scrap));
         Assert.Equal(top, RestartAndFind(gun)!.level);
@@ -470,7 +470,7 @@ public sealed class WeaponTests : TestHost
         Player.goldenStar = 100;
         var before = ItemRecycling.GetRefund(upgraded);
         for (var level = 0; level < 60; level++)
-            Assert.Null(ItemUpgrade.LevelUpWithTicket(upgraded));
+            Assert.Null(ItemUpgrade.LevelUpWithVipToken(upgraded));
         var after = ItemRecycling.GetRefund(upgraded);
         Assert.Equal(60 * 0.3 * 2.4 * upgraded.lvUpGold, after - before, 60.0);
         // An item that takes over these levels must not refund more for them, either.

@@ -23,7 +23,7 @@ public sealed class AllModesTests : EndlessHost
         else if (mode == "hunt")
         {
             BattleMode.Current = new BossHunterMode(BossHunterManager.GetInstance().curBossHunter);
-            Scenes.LoadNow(BattleMode.Current.Scene);
+            Scenes.LoadNow(BattleMode.Current.SceneName);
         }
         else
             StartStage(1, 4);
@@ -45,7 +45,7 @@ public sealed class AllModesTests : EndlessHost
             MeasureLoss(static () =>
                 GrenadeControl.Create().ShowGrenadeDevuri(new(0, -2), new(0, -4), Damage, Attacker)
             ),
-            MeasureLoss(static () => Castle.TakeDamage(new(Damage, Attacker, Attacker.Node) { HitsAll = true })),
+            MeasureLoss(static () => Castle.TakeDamage(new(Damage, Attacker, Attacker.Node) { HitsAllHeroes = true })),
         ];
 
     static double MeasureLoss(Action attack)

@@ -48,21 +48,21 @@ public sealed class BattleCurrencyTests : EndlessHost
         Player.reSearchPoint = 1e7;
         Player.token = 1e7;
         Player.goldenStar = 50;
-        AutoUpgradeHeroManager.HireForVideo();
+        AutoUpgradeHeroManager.AddFirstTrainerTime();
         AutotapControl.AddTabTime(600);
         var taps = Stored.ForPlayer(GameConstant.AUTO_TAB).Value;
-        Stored.ForRun("isAutotab", false).Value = true;
+        Stored.ForSession("isAutotab", false).Value = true;
         MainHeroAuto.AutoSkillSetting.Value = true;
         BattleMode.Current = modes[battle]();
         var before = ReadBalances();
-        Scenes.LoadNow(BattleMode.Current.Scene);
+        Scenes.LoadNow(BattleMode.Current.SceneName);
         Engine.Play(40);
         Assert.Equal(changes, ReadBalances().Where(sum => sum.Value != before[sum.Key]).Select(static sum => sum.Key));
         Scenes.LoadNow(GameDataManager.HomeScene);
         Assert.Equal(
             (usesHelpers, usesHelpers),
             (
-                AutoUpgradeHeroManager.GetSecondsLeft(0) < AutoUpgradeHeroManager.VideoSeconds,
+                AutoUpgradeHeroManager.GetTrainerSecondsLeft(0) < AutoUpgradeHeroManager.VideoSeconds,
                 Stored.ForPlayer(GameConstant.AUTO_TAB).Value < taps
             )
         );

@@ -117,7 +117,10 @@ public sealed class BossEventTabTests : BattleHost
     public void PrizeIsInReachOnlyForFullPrice(int points, bool reached)
     {
         BossPointDBAssetData.SetBossPoint(points);
-        Assert.Equal((true, reached), (BossExchange.IsFirstExchange, BossExchange.CanBuy(new() { bossPoint = 100 })));
+        Assert.Equal(
+            (true, reached),
+            (BossExchange.IsFirstExchange, BossExchange.CanAffordFullPrice(new() { bossPoint = 100 }))
+        );
     }
 
     [Fact]

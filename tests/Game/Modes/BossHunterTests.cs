@@ -61,7 +61,10 @@ public sealed class BossHunterTests : BattleHost
         Manager.GetBossDetailWithID(FirstBoss.bossID)!.star = 9;
         FirstBoss.curLevel = 9;
         Assert.Equal(0, BossHuntResult.RecordWin(FirstBoss).UnlockedLevel);
-        Assert.Equal((10, 9), (Manager.GetBossDetailWithID(FirstBoss.bossID)!.star, Manager.GetTopLevel(FirstBoss)));
+        Assert.Equal(
+            (10, 9),
+            (Manager.GetBossDetailWithID(FirstBoss.bossID)!.star, Manager.GetHighestUnlockedLevel(FirstBoss))
+        );
         Scenes.LoadNow(BossSceneControl.Scene);
         Engine.Play(0.5);
         Assert.Equal(9, BossScene.SelectedBoss.curLevel);
@@ -180,7 +183,7 @@ public sealed class BossHunterTests : BattleHost
             (
                 Manager.GetBossHunterDBModel(FirstBoss.bossID, 1).win,
                 Manager.GetBossHunterDBModel(FirstBoss.bossID, 1).lose,
-                Manager.GetTopLevel(FirstBoss)
+                Manager.GetHighestUnlockedLevel(FirstBoss)
             )
         );
     }
@@ -253,7 +256,7 @@ public sealed class BossHunterTests : BattleHost
                 )
                 .ToList();
             Assert.Equal(coins.Distinct().Order(), coins);
-            Assert.InRange(coins[0], CurrencyValue.GetScaledCoins(0, 0.4), CurrencyValue.GetScaledCoins(0, 3));
+            Assert.InRange(coins[0], CurrencyValue.GetCoinsForWins(0, 0.4), CurrencyValue.GetCoinsForWins(0, 3));
         }
     }
 

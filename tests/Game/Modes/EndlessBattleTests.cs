@@ -174,7 +174,7 @@ public sealed class EndlessBattleTests : EndlessHost
     {
         Stored.ForPlayer("NumbHeroLVUp").Value = 8;
         StartRun();
-        AutoUpgradeHeroManager.TryHire(0);
+        AutoUpgradeHeroManager.TryHireTrainer(0);
         var before = Owned.listMainHeroesDB[1].enlessLevel;
         var tokens = Player.token = 1e6;
         Engine.Play(2.1);

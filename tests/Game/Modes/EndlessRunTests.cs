@@ -38,12 +38,15 @@ public sealed class EndlessRunTests : EndlessHost
         SetKilometre(10);
         AdvanceClock(minutes);
         var progress = EndlessOfflineProgress.FindPending();
-        Assert.Equal((earns, kilometres), (progress is not null, progress?.Kilometres ?? 0));
+        Assert.Equal((earns, kilometres), (progress is not null, progress?.CompletedKilometres ?? 0));
         if (progress is null)
             return;
         Assert.Equal(6756 * minutes / 25, progress.Tokens, 1.0);
         progress.Claim();
-        Assert.Equal((10 + progress.Kilometres, 10 + progress.Kilometres), (SavedRun.numbKm, SavedRun.lastKmGo));
+        Assert.Equal(
+            (10 + progress.CompletedKilometres, 10 + progress.CompletedKilometres),
+            (SavedRun.numbKm, SavedRun.lastKmGo)
+        );
         Assert.Null(EndlessOfflineProgress.FindPending());
     }
 
@@ -64,10 +67,10 @@ public sealed class EndlessRunTests : EndlessHost
     {
         SetKilometre(9);
         AdvanceClock(EndlessRound.SecondsLeft / 60 + 600);
-        EndlessRound.CheckForEnd();
+        EndlessRound.StartNextRoundIfDue();
         Assert.True(EndlessRound.HasPrizes);
         var reached = SavedRun.lastKmGo;
-        EndlessRound.CheckForEnd();
+        EndlessRound.StartNextRoundIfDue();
         Assert.Equal((reached, null), (SavedRun.lastKmGo, EndlessOfflineProgress.FindPending()));
     }
 
@@ -82,7 +85,10 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal(6756 * 40, EndlessOfflineProgress.FindPending()!.Tokens);
         EndlessOfflineProgress.FindPending()!.Claim();
         Assert.Equal(6756 * 40, Tokens);
-        Assert.Equal((false, false), (EndlessOfflineProgress.IsDoubled, EndlessOfflineProgress.IsTwentyfold));
+        Assert.Equal(
+            (false, false),
+            (EndlessOfflineProgress.AreTokensDoubled, EndlessOfflineProgress.AreTokensMultipliedBy20)
+        );
     }
 
     [Fact]
@@ -94,7 +100,7 @@ public sealed class EndlessRunTests : EndlessHost
         Player.token = 70;
         AdvanceClock(3 * 1440);
         Assert.True(EndlessRound.IsOver);
-        EndlessRound.CheckForEnd();
+        EndlessRound.StartNextRoundIfDue();
         Assert.Equal((false, 0, 0, 70), (EndlessRound.IsOver, SavedRun.numbKm, SavedRun.lastKmGo, Tokens));
     }
 
@@ -103,7 +109,7 @@ public sealed class EndlessRunTests : EndlessHost
     {
         SavedRun.endlessCounter = EndlessRound.CurrentRound + 120;
         SavedRun.lastKmGo = 40;
-        EndlessRound.CheckForEnd();
+        EndlessRound.StartNextRoundIfDue();
         Assert.InRange(EndlessRound.SecondsLeft, 1, 3 * 86400);
         Assert.Equal(40, SavedRun.lastKmGo);
     }
@@ -118,7 +124,7 @@ public sealed class EndlessRunTests : EndlessHost
         var gems = Player.diamond;
         var vipTokens = Player.goldenStar;
         AdvanceClock(3 * 1440);
-        EndlessRound.CheckForEnd();
+        EndlessRound.StartNextRoundIfDue();
         Assert.True(EndlessRound.IsOver);
         Assert.Equal(4, EndlessRound.Claim().Count);
         Assert.Equal((gems + 30, vipTokens + 1), (Player.diamond, Player.goldenStar));
@@ -174,7 +180,7 @@ public sealed class EndlessRunTests : EndlessHost
     static void EndRound()
     {
         AdvanceClock(EndlessRound.SecondsLeft / 60 + 1);
-        EndlessRound.CheckForEnd();
+        EndlessRound.StartNextRoundIfDue();
     }
 
     /// <summary>
@@ -318,7 +324,7 @@ public sealed class EndlessRunTests : EndlessHost
         var progress = EndlessOfflineProgress.FindPending()!;
         var pack = TwentyfoldOffer;
         var offered = progress.Tokens;
-        var order = pack.CreateOrderNote(progress.PackOrder).Text;
+        var order = pack.CreateOrderNote(progress.PackOrderText).Text;
         act(() => pack.Give(OrderNote.Parse(pack, order)));
         Assert.True(Math.Abs(Tokens / offered - factor) < 0.1, $"paid {timing}: {Tokens / offered} times the offer");
     }
@@ -436,7 +442,7 @@ public sealed class EndlessRunTests : EndlessHost
         SetKilometre(10);
         AdvanceClock(480);
         EndlessRun.SkipTo(20);
-        Assert.InRange(EndlessOfflineProgress.FindPending()!.Minutes, 479, 481);
+        Assert.InRange(EndlessOfflineProgress.FindPending()!.MinutesAway, 479, 481);
     }
 
     [Fact]

@@ -15,9 +15,9 @@ public sealed class CloudAccountTests : OnlineHost
         Ringwall.Register();
         Player.zoneID = 2;
         if (hasStartedOver)
-            SignIn.StartOver();
+            SignIn.SignOutForNewGame();
         UseFakeServer(_ => """{"status":99}""");
-        SynDataController.Open(new(IsNew: false, stage, "yesterday") { IsContinuation = isContinuation });
+        SynDataController.Open(new(IsNew: false, stage, "yesterday") { IsNewerVersion = isContinuation });
         Engine.Play(3);
         var choice = Engine.Find<SynDataController>()!;
         var cloud = Engine.FindAll<PrimaryButton>().SingleOrDefault(static button => button.ActiveInHierarchy);
@@ -60,14 +60,14 @@ public sealed class CloudAccountTests : OnlineHost
         Player.zoneID = 3;
         Player.stageID = 4;
         LogIn();
-        TopUserManager.GetInstance().CheckTopLevelAndStar();
+        TopUserManager.GetInstance().SendImprovedScores();
         PvpHistory.GetInstance().StartMatch(new() { matchId = "m" });
         FinishRequests();
         Assert.NotEqual("UnRank", GetRank());
         PvpManager.GetInstance().GetSessionData();
         FinishRequests();
         Assert.True(PvpManager.GetInstance().HasActiveSeason);
-        SignIn.StartOver();
+        SignIn.SignOutForNewGame();
         Assert.False(PvpManager.GetInstance().HasActiveSeason);
         Assert.Empty(PvpHistory.GetInstance().Matches);
         LogIn();

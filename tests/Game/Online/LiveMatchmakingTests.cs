@@ -26,7 +26,7 @@ public sealed class LiveMatchmakingTests : OnlineHost
             var reply = (ServerReply?)null;
             UDPConnection
                 .GetInstance()
-                .Match(message =>
+                .FindOpponent(message =>
                 {
                     answered = true;
                     reply = message;
@@ -63,7 +63,8 @@ public sealed class LiveMatchmakingTests : OnlineHost
         WaitForAnswers(3);
         Assert.Equal(["M17", null, null], answers);
 
-        void RequestMatch() => UDPConnection.GetInstance().Match(message => answers.Add(message?.GetString("8")));
+        void RequestMatch() =>
+            UDPConnection.GetInstance().FindOpponent(message => answers.Add(message?.GetString("8")));
         async Task<string[]> ReadRequests()
         {
             var messages = new List<string>();

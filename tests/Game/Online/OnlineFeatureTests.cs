@@ -83,7 +83,7 @@ public sealed class OnlineFeatureTests : TestHost
     [Fact]
     public void InvitationLinkIsAcceptedOnlyUnchanged()
     {
-        var link = InviteUserController.CreateLink("https://play.example/ringwall");
+        var link = InviteUserController.CreateInvitationLink("https://play.example/ringwall");
         Assert.DoesNotContain(Device.Id, link, StringComparison.Ordinal);
         Http.BaseAddress = "http://127.0.0.1:9";
         foreach (
@@ -94,8 +94,8 @@ public sealed class OnlineFeatureTests : TestHost
                 link.Replace(GameServer.PublicId, "' or 1=1", StringComparison.Ordinal),
             }
         )
-            Assert.False(InviteUserController.Accept(invalidLink));
-        Assert.True(InviteUserController.Accept(link));
+            Assert.False(InviteUserController.TryAcceptInvitation(invalidLink));
+        Assert.True(InviteUserController.TryAcceptInvitation(link));
     }
 
     [Fact]

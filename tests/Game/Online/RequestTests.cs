@@ -62,13 +62,13 @@ public sealed class RequestTests : OnlineHost
                     Tutorial = 9,
                 }
             );
-        TopUserManager.GetInstance().CheckTopLevelAndStar();
+        TopUserManager.GetInstance().SendImprovedScores();
         Assert.Equal(
             "UnRank",
             WaitForAnswer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!.YourRank
         );
         WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done));
-        TopUserManager.GetInstance().CheckTopLevelAndStar();
+        TopUserManager.GetInstance().SendImprovedScores();
         FinishRequests();
         var board = WaitForAnswer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!;
         var mine = board.List.Single(one => one.userName == "晨星");

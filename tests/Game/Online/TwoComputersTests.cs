@@ -360,14 +360,14 @@ public sealed class TwoComputersTests : OnlineHost
         SaveZone(9);
         LogIn();
         Http.BaseAddress = "";
-        Online.SignIn.StartOver();
+        Online.SignIn.SignOutForNewGame();
         LocalSave.DeleteAll<PlayerDataModel>();
         RestartGame();
         Http.Handler = new RelayHandler(this);
         GameServer.Register();
         Ringwall.Register();
         SaveZone(1);
-        Online.SignIn.EnsureSignedIn("", static _ => { });
+        Online.SignIn.RequestSignIn("", static _ => { });
         FinishRequests();
         Assert.True(SaveGameTolvaneManager.IsLoggedIn);
         Http.BaseAddress = "http://game.test";
@@ -382,7 +382,7 @@ public sealed class TwoComputersTests : OnlineHost
         SaveZone(3);
         LogIn();
         SplashController.CheckDailyLogin(Device.Now);
-        SplashController.SkipTutorials(Player);
+        SplashController.SkipTutorialsIfExperienced(Player);
         OpenHome();
         PlayInScene(300);
         Device.FixedTime = Device.Now.AddHours(1);
@@ -502,10 +502,10 @@ public sealed class TwoComputersTests : OnlineHost
     /// <summary>Returns whether the title screen continues with the save of the other computer.</summary>
     static bool ContinuesFromOtherComputer()
     {
-        Online.SignIn.CheckForContinuation();
+        Online.SignIn.CheckForNewerSave();
         FinishRequests();
         FinishRequests();
-        return Online.SignIn.OpenContinuation();
+        return Online.SignIn.TryOpenNewerSave();
     }
 
     [Fact]
@@ -587,12 +587,12 @@ public sealed class TwoComputersTests : OnlineHost
         LogIn();
         IAPStoreManager.GetInstance().NewIAPTransaction("paid", 1, "");
         Assert.Null(DownloadSave());
-        Assert.Equal(["paid"], IAPStoreManager.GetInstance().Undelivered.Select(static one => one.transactionID));
+        Assert.Equal(["paid"], IAPStoreManager.GetInstance().UndeliveredOrders.Select(static one => one.transactionID));
         Assert.Null(UploadSave());
         UseComputer(0);
         LogIn();
         Assert.Null(DownloadSave());
-        Assert.Single(IAPStoreManager.GetInstance().Undelivered);
+        Assert.Single(IAPStoreManager.GetInstance().UndeliveredOrders);
     }
 
     [Theory]

@@ -21,7 +21,7 @@ public sealed class ArtTests
             (3, 1f),
             (Art.Get("effects/lightning").FrameCount, Art.Get("effects/lightning").GetFrameArea(1).Width)
         );
-        Assert.Equal(new Insets(76, 80, 76, 84), Art.Get("ui/popup").Slices);
+        Assert.Equal(new Insets(76, 80, 76, 84), Art.Get("ui/popup").FrameBorder);
     }
 
     [Fact]

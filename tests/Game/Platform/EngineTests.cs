@@ -345,7 +345,7 @@ public sealed class EngineTests : IDisposable
         Scenes.Register("a", () => new Node("a") { Children = [new Node("in a")] });
         Scenes.Register("b", () => new Node("b"));
         Scenes.LoadNow("a");
-        var persistent = Scenes.Persistent.Add(new Node("manager"));
+        var persistent = Scenes.PersistentRoot.Add(new Node("manager"));
         var old = Scenes.Current;
         var load = Scenes.Load("b", activateWhenReady: false);
         Engine.Play(0.1);

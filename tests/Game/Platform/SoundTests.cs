@@ -13,7 +13,7 @@ public sealed class SoundTests : TestHost
         Assert.Null(Audio.Play("buy"));
         Audio.StopAll("buy");
         Assert.NotNull(Audio.Play("buy"));
-        Assert.Equal(5, Audio.PlayedCues.Count);
+        Assert.Equal(5, Audio.RequestedCues.Count);
         // While the player holds "Level up", each level plays its sound, even if the last two are still audible.
         for (var level = 0; level < 10; level++, Engine.Play(0.2))
             Assert.NotNull(Audio.Play(SoundManager.LevelUpItem));

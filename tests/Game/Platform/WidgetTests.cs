@@ -379,7 +379,7 @@ public sealed class WidgetTests : IDisposable
                         Amount = "5",
                         Caption = "x",
                         Level = 3,
-                        Stars = 2,
+                        StarCount = 2,
                     },
                     new ProgressBar(0.5f) { Color = Palette.Red },
                     new SegmentedControl("a", "b"),

@@ -62,17 +62,17 @@ public sealed class AllyGrowthTests : ProgressionHost
         var second = AddAlly(1);
         AllyLineUp.SetAlly(2, first);
         AllyLineUp.SetAlly(3, second);
-        Assert.Equal([2], AllyLineUp.Deployed.Keys);
+        Assert.Equal([2], AllyLineUp.AlliesBySlot.Keys);
         AllyLineUp.SetAlly(1, first);
         SaveAndRestart();
         Assert.Equal(
             (1, first.index, 2),
-            (AllyLineUp.Deployed.Keys.Single(), AllyLineUp.FindAlly(1)!.index, AllyLineUp.FirstEmptySlot)
+            (AllyLineUp.AlliesBySlot.Keys.Single(), AllyLineUp.FindAlly(1)!.index, AllyLineUp.FirstEmptySlot)
         );
         AllyLineUp.SetAlly(1, null);
         Assert.Equal(0, CastleManager.GetInstance().curCastleDBModel.leftHero1);
         CastleManager.GetInstance().curCastleDBModel.leftHero1 = 99;
-        Assert.Empty(AllyLineUp.Deployed);
+        Assert.Empty(AllyLineUp.AlliesBySlot);
     }
 
     [
@@ -206,7 +206,7 @@ public sealed class AllyGrowthTests : ProgressionHost
             Player.money = price.goldEvolution;
             Player.diamond = price.gemEvolution;
             AllyEvolution.NextAttemptBonus.Value = AllyEvolution.VideoBonus;
-            var success = AllyEvolution.Evolve(ally, [material]);
+            var success = AllyEvolution.TryEvolve(ally, [material]);
             results.Add(success);
             PlayerManager.GetInstance().FlushRows();
             Assert.Equal(

@@ -121,7 +121,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     public void HeroTutorialWaitsWhileSkillPopupIsOpen()
     {
         OpenDetail();
-        Lesson.Begin(new TutorialHeroInfo());
+        Tutorial.Begin(new TutorialHeroInfo());
         Engine.Play(4);
         PopupManager.Open<SkillDetailUI>().SetSkillDetail(hero, 0);
         Engine.Play(1);

@@ -124,7 +124,7 @@ public sealed class PerkTests : ProgressionHost
     {
         LearnPerks(owned);
         Player.goldenStar = 0;
-        PerkUpgrade.LearnPurchased("1");
+        PerkUpgrade.AddPurchasedPerk("1");
         Assert.Equal((ownedAfterwards, tickets), (PerkUpgrade.Learned.Count, Player.goldenStar));
         Assert.True(PerkUpgrade.IsLearned(GetDesign(1)));
     }
@@ -144,7 +144,7 @@ public sealed class PerkTests : ProgressionHost
     ) =>
         Assert.Equal(
             carried,
-            PerkUpgrade.ConvertLevel(
+            PerkUpgrade.GetExchangedLevel(
                 new()
                 {
                     upgradeType = from,
@@ -174,11 +174,11 @@ public sealed class PerkTests : ProgressionHost
         var first = old.GetRPUpgrade(1);
         for (var level = 0; level < 8; level++)
             Assert.Equal(UpgradeRefusal.None, PerkUpgrade.LevelUpWithVipToken(old));
-        var carried = PerkUpgrade.ConvertLevel(old, other);
+        var carried = PerkUpgrade.GetExchangedLevel(old, other);
         Assert.Equal(8 * first, Enumerable.Range(1, carried - 1).Sum(other.GetRPUpgrade), other.GetRPUpgrade(carried));
         PerkUpgrade.Exchange(old, GetDesign(2));
         Save.AddReSearchSkill(GetDesign(18), 9);
-        Assert.True(PerkUpgrade.ConvertLevel(PerkUpgrade.Learned[^1], other) > carried);
+        Assert.True(PerkUpgrade.GetExchangedLevel(PerkUpgrade.Learned[^1], other) > carried);
     }
 
     [Fact]

@@ -247,7 +247,7 @@ public sealed class PvpFightTests : TestHost
         Assert.Equal(clones, recorder.Clones.Count);
         Assert.Single(fight.PlayerTeam);
         fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
-        Assert.All(recorder.Clones, static clone => Assert.True(clone.HasLeftField));
+        Assert.All(recorder.Clones, static clone => Assert.True(clone.MustBeRemoved));
         Assert.Equal(GameStatus.GameOver, fight.gameStatus);
     }
 
@@ -276,7 +276,7 @@ public sealed class PvpFightTests : TestHost
     {
         var fight = new PvpFight(CreateTeam((1, CreateFighter()), (2, CreateFighter())), CreateDummyTeam(), 1);
         var teamPanel = new PvpPlayerUI(Palette.Blue);
-        teamPanel.TrackTeam(fight.PlayerTeam);
+        teamPanel.ShowTeamHitPoints(fight.PlayerTeam);
         fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
         teamPanel.UpdateHitPoints();
         Assert.Equal(0.5f, teamPanel.Find<ProgressBar>()!.Value, 3);

@@ -131,8 +131,8 @@ public sealed class CityTaxTests : TestHost
         RemoteSettingSaveGame.GetInstance().adsX2CityTaxTax = true;
         for (var video = 1; video <= 4; video++)
         {
-            Assert.Equal(video <= 3, CityTaxManager.AvailableFactors.Contains(2));
-            Taxes.ClaimForVideo(city);
+            Assert.Equal(video <= 3, CityTaxManager.AvailableTaxFactors.Contains(2));
+            Taxes.ClaimDoubleTax(city);
         }
     }
 
@@ -154,7 +154,7 @@ public sealed class CityTaxTests : TestHost
         Player.Tutorial = 9;
         Player.zoneID = 7;
         Player.stageID = 0;
-        Taxes.UnlockWonCities();
+        Taxes.StartTaxOfWonCities();
         MainController.GetInstance().ShowPopupCityTax();
         Engine.Play(1);
         Engine.FindAll<Button>().First(static button => button.Text == "claim").Click();
@@ -175,7 +175,7 @@ public sealed class CityTaxTests : TestHost
         WinCity(1);
         Player.Tutorial = 9;
         Player.diamond = 100;
-        Taxes.UnlockWonCities();
+        Taxes.StartTaxOfWonCities();
         MainController.GetInstance().ShowPopupTotalTax();
         Engine.Play(1);
         Engine.FindAll<MoneyButton>().Single(static button => button.ActiveInHierarchy).Click();
@@ -195,7 +195,7 @@ public sealed class CityTaxTests : TestHost
         Player.Tutorial = 9;
         Player.zoneID = 4;
         Player.stageID = 0;
-        Taxes.UnlockWonCities();
+        Taxes.StartTaxOfWonCities();
         Taxes.GetCityTaxSaveModel(Taxes.PayingCities[0].id).lastTimeClaimBonus = FormatMinutesAgo(20);
         var shownScrap = Taxes.GetTotalTax(Taxes.PayingCities).Scrap;
         var order = AllCitiesPack.CreateOrderNote(CityTaxManager.FormatCityIds(Taxes.PayingCities));
@@ -205,7 +205,7 @@ public sealed class CityTaxTests : TestHost
         var scrap = Player.scrap;
         // This early in the game, the tax is below the minimum of coins that the pack guarantees.
         Assert.Equal(
-            CityTaxManager.GetMinCoins(CityTaxManager.AllCitiesPack),
+            CityTaxManager.GetMinPackCoins(CityTaxManager.AllCitiesPack),
             MeasureCoins(() => AllCitiesPack.Give(order))
         );
         Assert.Equal(Math.Floor(shownScrap) * 5, Player.scrap - scrap);

@@ -44,11 +44,11 @@ public sealed class FreeRewardTests : TestHost
         Assert.Empty(VideoMilestones.Claim(first));
         PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward = first.star;
         PlayerManager.GetInstance().SaveGameStats();
-        Assert.Equal((1, first), (VideoMilestones.ReadyCount, VideoMilestones.NextGift));
+        Assert.Equal((1, first), (VideoMilestones.ClaimableCount, VideoMilestones.NextGift));
         Assert.Single(VideoMilestones.Claim(first));
         SkipTime(1);
         Assert.Empty(VideoMilestones.Claim(VideoMilestones.All[0]));
-        Assert.Equal((gems + 10, 0), (Player.diamond, VideoMilestones.ReadyCount));
+        Assert.Equal((gems + 10, 0), (Player.diamond, VideoMilestones.ClaimableCount));
     }
 
     [Theory]

@@ -9,7 +9,7 @@ public sealed class GiftTests : TestHost
         Player.Tutorial = 9;
         Player.zoneID = 2;
         Player.stageID = 4;
-        FirstHero.Give();
+        FirstHero.GiveIfMissing();
         WinStage();
     }
 
@@ -148,7 +148,7 @@ public sealed class GiftTests : TestHost
         var letter = new Rewards.Letter("letter", Icons.Gems, "reward");
         letter.Register();
         foreach (var gift in (Reward[])[new(BonusItems.BonusItemType.Gem, 5), new(BonusItems.BonusItemType.Coins, 700)])
-            letter.Add([gift.View!]);
+            letter.AddRewards([gift.View!]);
         HomeEntries.GetAvailable(HomeSection.Letters).Single().Open!();
         Engine.Play(3);
         Assert.Equal(["5", "700"], Engine.FindAll<BonusItemUI>().Select(static cell => cell.Amount).Take(2));

@@ -43,18 +43,18 @@ public sealed class LootBoxTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var box = LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!;
         var before = ItemCount;
-        Assert.Equal((5, 2), (FreeBoxes.GetOpeningsLeft(1), FreeBoxes.ReadyCount));
+        Assert.Equal((5, 2), (FreeBoxes.GetOpeningsLeft(1), FreeBoxes.OpenableCount));
         FreeBoxes.Open(box);
         FreeBoxes.Open(box);
         RestartGame();
         DevuriSaveGameManager.instance.InitAllData();
         Assert.Equal(
             (4, 1, before + 1, 0),
-            (FreeBoxes.GetOpeningsLeft(1), FreeBoxes.ReadyCount, ItemCount, SaveData.totalOpen)
+            (FreeBoxes.GetOpeningsLeft(1), FreeBoxes.OpenableCount, ItemCount, SaveData.totalOpen)
         );
         Device.FixedTime = Device.Now.AddSeconds(300);
         RestartGame();
-        Assert.Equal(2, FreeBoxes.ReadyCount);
+        Assert.Equal(2, FreeBoxes.OpenableCount);
     }
 
     [Fact]

@@ -48,10 +48,10 @@ public sealed class QuestTests : TestHost
         List<Action> ways =
         [
             .. QuestBook
-                .Story.Concat(QuestBook.Daily)
-                .Where(static quest => !quest.IsReady && !quest.IsFinalDailyQuest)
-                .Select(static quest => (Action)quest.OpenLocation),
-            .. DailyQuests.listDailyQuestModels.Skip(1).Select(static quest => (Action)quest.Counter.OpenLocation),
+                .StoryQuests.Concat(QuestBook.DailyQuests)
+                .Where(static quest => !quest.CanClaim && !quest.IsFinalDailyQuest)
+                .Select(static quest => (Action)quest.OpenTaskScreen),
+            .. DailyQuests.listDailyQuestModels.Skip(1).Select(static quest => (Action)quest.Counter.OpenTaskScreen),
         ];
         Assert.True(ways.Count >= 8);
         foreach (var go in ways)
@@ -70,17 +70,17 @@ public sealed class QuestTests : TestHost
     {
         WinStage(8);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 4);
-        var first = QuestBook.Story.Single(static quest => quest.Quest.id == 1);
+        var first = QuestBook.StoryQuests.Single(static quest => quest.Quest.id == 1);
         var coins = Player.money;
-        Assert.Equal((true, 0), (first.IsReady, first.StepIndex));
-        var step = first.Step;
+        Assert.Equal((true, 0), (first.CanClaim, first.CurrentStepIndex));
+        var step = first.CurrentStep;
         first.Claim();
         GameItemManager.GetInstance().ClaimQuestReward(false, step, first.Quest.id, null);
         RestartOn();
         first = new(first.Quest);
-        Assert.Equal((coins + 1000, 1, false), (Player.money, first.StepIndex, first.IsReady));
+        Assert.Equal((coins + 1000, 1, false), (Player.money, first.CurrentStepIndex, first.CanClaim));
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 1);
-        Assert.True(first.IsReady);
+        Assert.True(first.CanClaim);
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class QuestTests : TestHost
             Assert.Equal(
                 (place, count),
                 (
-                    new QuestSequence(errand).StepIndex,
+                    new QuestSequence(errand).CurrentStepIndex,
                     PlayerManager
                         .GetInstance()
                         .GetCurrentUpgradeQuest(QuestSequenceType.Daily, UpgradeQuestTarget.Heroes)
@@ -119,11 +119,11 @@ public sealed class QuestTests : TestHost
     public void QuestGoalsAreLimitedToAvailableLevels(int levelsLeft, int errandGoal, int quest, bool isErrandOffered)
     {
         WinStage(20);
-        var hero = Squad.Heroes.Single();
+        var hero = Squad.OwnedHeroes.Single();
         hero.level = HeroUpgrade.GetEvolution(hero).maxLevel - levelsLeft;
         QuestSequence CreateErrand() =>
             new(Game._listDailyQuestModel.listQuestModel.Single(static quest => quest.id == 101));
-        Assert.Equal(isErrandOffered, QuestBook.Daily.Any(static quest => quest.Quest.id == 101));
+        Assert.Equal(isErrandOffered, QuestBook.DailyQuests.Any(static quest => quest.Quest.id == 101));
         Assert.EndsWith($"0/{errandGoal}", CreateErrand().Description);
         Assert.Equal(
             (quest, levelsLeft == 0),
@@ -137,9 +137,9 @@ public sealed class QuestTests : TestHost
         hero.level += 3;
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 3);
         DailyQuests.CheckQuest(DailyQuestType.UpgradeHero, 3);
-        Assert.True(CreateErrand().IsReady);
+        Assert.True(CreateErrand().CanClaim);
         CreateErrand().Claim();
-        Assert.False(CreateErrand().IsReady);
+        Assert.False(CreateErrand().CanClaim);
         Assert.Equal(DailyQuestStatus.Finished, DailyQuests.listDailyQuestModels[1].questStatus);
     }
 
@@ -151,10 +151,10 @@ public sealed class QuestTests : TestHost
         foreach (var quest in DailyQuests.listDailyQuestModels)
         {
             DailyQuests.CheckQuest(quest.questType, quest.requestValue);
-            Assert.True(DailyQuests.Claim(quest));
-            Assert.False(DailyQuests.Claim(quest));
+            Assert.True(DailyQuests.ClaimPoints(quest));
+            Assert.False(DailyQuests.ClaimPoints(quest));
         }
-        Assert.Equal(5, DailyChests.ReadyCount);
+        Assert.Equal(5, DailyChests.ClaimableCount);
         for (var chest = 0; chest < 5; chest++)
             Assert.Single(DailyChests.Claim(chest, chest == 1 ? 2 : 1));
         RestartOn();
@@ -162,7 +162,7 @@ public sealed class QuestTests : TestHost
         Assert.Equal(
             (0, 5, 3),
             (
-                DailyChests.ReadyCount,
+                DailyChests.ClaimableCount,
                 DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11),
                 Player.goldenStar
             )

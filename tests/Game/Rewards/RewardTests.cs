@@ -79,7 +79,7 @@ public sealed class RewardTests : TestHost
         var letter = new Rewards.Letter("letter.test", "noto:wrapped-gift", "letters_left");
         letter.Register();
         for (var day = 0; day < 3; day++)
-            letter.Add(
+            letter.AddRewards(
                 Reward.Give(
                     [
                         new(Kind.MainHero, 1, 4),
@@ -242,7 +242,7 @@ public sealed class RewardTests : TestHost
         // If the player skips the animation, the game also skips the sounds of the remaining rewards.
         Assert.Equal(
             endedBy == "patience",
-            Audio.PlayedCues.Count(static cue => cue == SoundManager.CollectReward) == 40
+            Audio.RequestedCues.Count(static cue => cue == SoundManager.CollectReward) == 40
         );
         Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "reward_take"));
         Engine.Play(1);

@@ -9,7 +9,7 @@ public sealed class StarRewardTests : TestHost
     public void StarRewardIsClaimedOncePerTier()
     {
         Ringwall.Register();
-        FirstHero.Give();
+        FirstHero.GiveIfMissing();
         for (var stage = 1; stage <= 4; stage++)
             GameStageManager
                 .GetInstance()

@@ -65,7 +65,7 @@ public sealed class TreasureTests : TestHost
     [Theory, InlineData(1, 7, 11), InlineData(2, 11, 7)]
     public void FirstDrawnWeaponFitsHero(int hero, int fits, int misfit)
     {
-        FirstHero.Give();
+        FirstHero.GiveIfMissing();
         if (hero != Player.mainHero)
         {
             PlayerManager.GetInstance().RemoveMainHero(Owned.listMainHeroesDB.Values.First());

@@ -38,8 +38,8 @@ public sealed class EconomyTests : TestHost
                 .. new LuckyWheel().Prizes,
                 .. GreatWeek.GetGifts(0),
                 .. GreatWeek.GetGifts(3),
-                .. DailyGifts.FirstMonth.SelectMany(DailyGifts.GetGifts),
-                .. FreeStuffManager.All.Select(static stuff => stuff.GetReward(0)),
+                .. DailyGifts.FirstMonthGifts.SelectMany(DailyGifts.GetGifts),
+                .. FreeStuffManager.All.Select(static stuff => stuff.GetPortion(0)),
             ];
             Assert.All(
                 all.Where(static reward => reward.Kind == Kind.Coins),

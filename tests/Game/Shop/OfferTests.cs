@@ -56,9 +56,9 @@ public sealed class OfferTests : TestHost
         Player.stageID = 1;
         GameItemManager.GetInstance().UnlockMainHero(5, 1, 0);
         MarkAsBought(20, 21, 3003);
-        Assert.Equal([3006, 3011], offers.GetHeroPacks());
+        Assert.Equal([3006, 3011], offers.GetHeroOrWeaponPackIds());
         MarkAsBought(3006, 3011);
-        Assert.Equal([3007, 3008, 3009, 3010], offers.GetHeroPacks());
+        Assert.Equal([3007, 3008, 3009, 3010], offers.GetHeroOrWeaponPackIds());
     }
 
     [Fact]
@@ -67,16 +67,16 @@ public sealed class OfferTests : TestHost
         var offers = IAPOfferManager.GetInstance();
         Player.zoneID = 5;
         Player.stageID = 1;
-        Assert.Equal([20, 21, 4000], offers.GetFestivalPacks(isChristmas: false));
-        Assert.Equal([3013], offers.GetFestivalPacks(isChristmas: true));
+        Assert.Equal([20, 21, 4000], offers.GetFestivalPackIds(isChristmas: false));
+        Assert.Equal([3013], offers.GetFestivalPackIds(isChristmas: true));
         MarkAsBought(20, 21, 4000, 35);
         // Pack 3004 isn't offered, because the player has no hero who can carry its gun.
-        Assert.Equal([36, 37, 38, 39, 3005], offers.GetFestivalPacks(isChristmas: false));
+        Assert.Equal([36, 37, 38, 39, 3005], offers.GetFestivalPackIds(isChristmas: false));
         Player.zoneID = 12;
-        Assert.Equal([3011, 3006], offers.GetFestivalPacks(isChristmas: false));
-        Assert.Equal([3015], offers.GetFestivalPacks(isChristmas: true));
+        Assert.Equal([3011, 3006], offers.GetFestivalPackIds(isChristmas: false));
+        Assert.Equal([3015], offers.GetFestivalPackIds(isChristmas: true));
         MarkAsBought(3015, 3011, 3006, 3007);
-        Assert.Equal([3008, 3009, 3010, 3012], offers.GetFestivalPacks(isChristmas: false));
+        Assert.Equal([3008, 3009, 3010, 3012], offers.GetFestivalPackIds(isChristmas: false));
     }
 
     [Fact]

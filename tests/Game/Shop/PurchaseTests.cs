@@ -220,7 +220,7 @@ public sealed class PurchaseTests : TestHost
     [Fact]
     public void UndeliveredPurchaseSurvivesNewGame()
     {
-        IAPStoreManager.GetInstance().AddUndelivered("GPA.1", 1, "");
+        IAPStoreManager.GetInstance().AddUndeliveredOrder("GPA.1", 1, "");
         PlayerManager.GetInstance().ScheduleReset();
         RestartAndOpenStore();
         var gems = Player.diamond;
@@ -236,7 +236,7 @@ public sealed class PurchaseTests : TestHost
         foreach (var pack in (int[])[1, 5000, 10000])
             Buy(pack);
         SleepDays(days: 8);
-        PlayerManager.GetInstance().RestoreLastGood();
+        PlayerManager.GetInstance().RestoreBackup();
         RestartGame();
         ServicePrompts.AutoAnswer = static _ => "end";
         OpenStore();
@@ -430,10 +430,10 @@ public sealed class PurchaseTests : TestHost
     public void PriceComesFromStoreOnceAvailable()
     {
         var pack = new Tariff(new() { priceUSD = 2 });
-        Assert.Equal(("$2", "$2.50"), (pack.Price, pack.GetFullPrice(20)));
+        Assert.Equal(("$2", "$2.50"), (pack.Price, pack.GetPriceBeforeDiscount(20)));
         Assert.Equal(
             ("1.99 USD", "3.98 USD"),
-            (Purchases.GetTarrifWithID(30).Price, Purchases.GetTarrifWithID(30).GetFullPrice(50))
+            (Purchases.GetTarrifWithID(30).Price, Purchases.GetTarrifWithID(30).GetPriceBeforeDiscount(50))
         );
     }
 

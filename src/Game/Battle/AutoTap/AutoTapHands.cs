@@ -23,7 +23,7 @@ public static class AutoTapHands
     /// Increases the player's number of hands for automatic tapping to <paramref name="minCount"/>. Does nothing if the
     /// player already has that many.
     /// </summary>
-    static void Grant(int minCount) => bought.Value = Math.Max(bought.Value, minCount - 1);
+    static void EnsureCount(int minCount) => bought.Value = Math.Max(bought.Value, minCount - 1);
 
     /// <summary>Registers the shop packs that contain hands for automatic tapping.</summary>
     public static void Register()
@@ -34,7 +34,7 @@ public static class AutoTapHands
             PackServices.Register(
                 new(GetPackId(hand))
                 {
-                    Apply = _ => Grant(hands),
+                    Apply = _ => EnsureCount(hands),
                     IsPermanent = true,
                     Icon = "ui/hand",
                 }
@@ -53,7 +53,7 @@ public static class AutoTapHands
     /// automatic tapping.
     /// </summary>
     public static void BuyForGems() =>
-        PurchaseConfirmation.SpendGems(
+        PurchaseConfirmation.AskToSpendGems(
             "tapper_hand",
             GemPrice,
             CurrencySpendSource.SkipLevel,
@@ -61,7 +61,7 @@ public static class AutoTapHands
             {
                 if (Count == MaxCount)
                     return false;
-                Grant(Count + 1);
+                EnsureCount(Count + 1);
                 return true;
             }
         );

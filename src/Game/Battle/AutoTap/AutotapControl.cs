@@ -11,7 +11,7 @@ public sealed class AutotapControl : Component
     static readonly Stored<int> seconds = Stored.ForPlayer(GameConstant.AUTO_TAB).Within(0, BoostTimer.Unlimited);
 
     /// <summary>Whether the next battle starts with the auto-tapper. Reset when the game is closed.</summary>
-    static readonly Stored<bool> startsInNextBattle = Stored.ForRun("isAutotab", false);
+    static readonly Stored<bool> startsInNextBattle = Stored.ForSession("isAutotab", false);
 
     /// <summary>The auto-tapper of the current battle, or null if there is none.</summary>
     public static AutotapControl? instance
@@ -62,7 +62,7 @@ public sealed class AutotapControl : Component
         isAutotab = true;
         startsInNextBattle.Value = true;
         if (hands.Node is null)
-            GamePlayController.instance!.sceneObj!.Add(AutotapManager.Build(hands));
+            GamePlayController.instance!.sceneObj!.Add(AutotapManager.CreateNode(hands));
         hands.Node!.Active = true;
         timer.Enabled = true;
     }

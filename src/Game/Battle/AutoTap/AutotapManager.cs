@@ -15,7 +15,7 @@ public sealed class AutotapManager : Component
     Node[] listHandAutoObj = [];
 
     /// <summary>Returns a new, inactive node with the given component and the hands that tap on the field.</summary>
-    public static Node Build(AutotapManager manager)
+    public static Node CreateNode(AutotapManager manager)
     {
         manager.listHandAutoObj =
         [

@@ -15,7 +15,7 @@ public readonly record struct Attack(double Damage, Enemy? Attacker, Node? Sourc
     /// Whether the attack hits all heroes instead of only the nearest one. Has no effect in modes in which the castle
     /// takes all damage.
     /// </summary>
-    public bool HitsAll { get; init; }
+    public bool HitsAllHeroes { get; init; }
 
     /// <summary>
     /// Returns the damage that a target with the given armour takes, including the enemies' damage buff. 200 points of

@@ -45,7 +45,7 @@ public sealed class CastleHud : Widget
     /// <summary>
     /// Moves the castle's health bar a step towards the given fraction, from 0 to 1. Call it once per frame.
     /// </summary>
-    public void GlideTo(float healthFraction) =>
+    public void MoveHealthBarTowards(float healthFraction) =>
         imgHeath.Value += (healthFraction - imgHeath.Value) * Math.Min(1, Time.RealDeltaSeconds * GlideRate);
 
     /// <summary>
@@ -62,5 +62,5 @@ public sealed class CastleHud : Widget
     }
 
     /// <summary>Hides the red glow that appears when the castle is hit.</summary>
-    public void EndWarning() => _imgCastleTakeDmg.StopBlinking();
+    public void HideHitWarning() => _imgCastleTakeDmg.StopBlinking();
 }

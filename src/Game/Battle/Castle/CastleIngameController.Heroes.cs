@@ -226,7 +226,7 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>Sets the current and the full health of the castle to the totals of its heroes.</summary>
-    void SumHeroHealth()
+    void UpdateHealthFromHeroes()
     {
         var currentHealth = 0d;
         var fullHealth = 0d;

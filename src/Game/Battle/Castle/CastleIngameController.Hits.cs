@@ -42,7 +42,7 @@ public sealed partial class CastleIngameController
             return;
         if (!Mode.HeroesHaveHealth)
             DamageCastle(attack);
-        else if (attack.HitsAll)
+        else if (attack.HitsAllHeroes)
             AttackAllHero(attack);
         else if (attack.Source is { } source)
             FindNearestHero(source)?.TakeDamage(attack);
@@ -50,12 +50,12 @@ public sealed partial class CastleIngameController
 
     void DamageCastle(in Attack attack)
     {
-        var damage = ShowItemTutorial() ? 1 : attack.GetDamageAfterArmour(castleArmor + armorBulf);
+        var damage = TryShowItemTutorial() ? 1 : attack.GetDamageAfterArmour(castleArmor + armorBulf);
         TakeDamage(damage, attack.Source);
         if (!isCastleTakeHit)
             Run(CastleTakeHitPreset());
         hud.ShowHitWarning();
-        CheckDefeat();
+        LoseIfDestroyed();
         InvalidateHealthText();
         if (attack.StunSeconds > 0)
             StunAllHero(attack.StunSeconds);
@@ -80,7 +80,7 @@ public sealed partial class CastleIngameController
             Battle?.ShowDamageTaken(damage, source.WorldPosition with { Y = Field.WallTop });
         curBlood -= damage;
         SoundManager.GetInstance().PlaySoundCastleAttack();
-        if (!Mode.CastleCanFall && curBlood < MinTutorialHealth)
+        if (!Mode.IsCastleDestructible && curBlood < MinTutorialHealth)
             curBlood = MinTutorialHealth;
     }
 
@@ -88,9 +88,9 @@ public sealed partial class CastleIngameController
     /// Opens the tutorial on battle items if it is due, and makes the castle invulnerable. Returns whether the tutorial
     /// was opened.
     /// </summary>
-    bool ShowItemTutorial()
+    bool TryShowItemTutorial()
     {
-        if (!isTutorialItem || HealthFraction >= ItemLessonFraction || !BattleLessons.Show(BattleHint.BattleItems))
+        if (!isTutorialItem || HealthFraction >= ItemLessonFraction || !BattleTutorials.Show(BattleHint.BattleItems))
             return false;
         return _imortalMode = true;
     }
@@ -99,7 +99,7 @@ public sealed partial class CastleIngameController
     /// Ends the battle as a defeat if the castle has less than 0 hit points. Does nothing at exactly 0 or after a
     /// victory.
     /// </summary>
-    void CheckDefeat()
+    void LoseIfDestroyed()
     {
         var isDestroyed = curBlood < 0;
         curBlood = Math.Max(0, curBlood);
@@ -118,7 +118,7 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>Hides the red glow that appears when the castle is hit.</summary>
-    public void ResetWarningImage() => hud.EndWarning();
+    public void ResetWarningImage() => hud.HideHitWarning();
 
     /// <summary>Sets the castle on fire. The fire ignores armour and can't destroy the castle.</summary>
     /// <param name="damage">The damage per second.</param>

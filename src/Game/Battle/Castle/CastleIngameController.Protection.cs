@@ -62,7 +62,7 @@ public sealed partial class CastleIngameController
             Run(UsedShield());
     }
 
-    void Regenerate() => HealHP(GetBonusRegeneration(_additionRegenHP + regainBuff) + _castleLevel.regain);
+    void Regenerate() => HealHP(ConsumeBonusRegeneration(_additionRegenHP + regainBuff) + _castleLevel.regain);
 
     /// <summary>
     /// Returns the number of hit points that gear, allies and skills restore in one second. Also uses up a part of what
@@ -72,7 +72,7 @@ public sealed partial class CastleIngameController
     /// The number of hit points that gear and allies restore per second in a small castle. Castles with more than
     /// <see cref="SkillModel.LargeCastleHealth"/> hit points heal proportionally more.
     /// </param>
-    public double GetBonusRegeneration(double passiveRegeneration)
+    public double ConsumeBonusRegeneration(double passiveRegeneration)
     {
         if (maxCastleBlood <= SkillModel.LargeCastleHealth)
             return Math.Min(passiveRegeneration + regainBuffSkill, MaxBonusRegeneration);

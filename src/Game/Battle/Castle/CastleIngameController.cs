@@ -72,8 +72,8 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     protected override void OnLateFrame()
     {
         if (Mode.HeroesHaveHealth)
-            SumHeroHealth();
-        hud.GlideTo(HealthFraction);
+            UpdateHealthFromHeroes();
+        hud.MoveHealthBarTowards(HealthFraction);
         if (!bloodChanged || Time.RealSeconds < nextHealthTextUpdate)
             return;
         bloodChanged = false;

@@ -14,7 +14,7 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
 
     IEnumerator<Wait> LoadHero()
     {
-        var team = Mode.GetTeam();
+        var team = Mode.GetSquad();
         var slots = castle.HeroSlots;
         var arrivalTime = Time.GameSeconds + Mode.SecondsToFirstHero;
         Run(BattlePictures.Preload(Mode.ExpectedEnemyIds, team.OfType<Loadout>()));

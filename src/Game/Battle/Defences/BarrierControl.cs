@@ -55,7 +55,7 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
     public static BarrierControl Spawn(int barrierId, Vector2 position) =>
         Pools
             .Get("IngameItems")
-            .Rent(templates[barrierId - 1], position, 0, GamePlayController.instance?.Ground)
+            .Rent(templates[barrierId - 1], position, 0, GamePlayController.instance?.FieldObjectsParent)
             .GetRequired<BarrierControl>();
 
     /// <summary>Places a wooden (1) or iron (2) barrier on the field, with sound and dust, and returns it.</summary>
@@ -64,7 +64,7 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
         var barrier = Spawn(barrierId, position);
         Effects.Show(Effects.Dust, position, 2.5f);
         SoundManager.PlaySoundAtPoint("barrier-place", barrier.Node);
-        barrier._imgBarrier.Jolt(0.12f);
+        barrier._imgBarrier.EnlargeBriefly(0.12f);
         return barrier;
     }
 
@@ -95,7 +95,7 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
         SoundManager.PlaySoundAtPoint(barrierId == 1 ? "hit-wood" : "hit-metal", Node);
         UpdatePicture();
         if (IsStanding)
-            _imgBarrier.Jolt(0.04f);
+            _imgBarrier.EnlargeBriefly(0.04f);
         else
             Break();
     }

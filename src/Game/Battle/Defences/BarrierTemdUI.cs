@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The preview of a barrier that the player is placing on the field.</summary>
 public sealed class BarrierTemdUI : PlacementPreview
 {
-    protected override Sprite Picture { get; } = new() { Origin = BarrierControl.ImageOrigin };
+    protected override Sprite PreviewSprite { get; } = new() { Origin = BarrierControl.ImageOrigin };
     protected override float MinY => -2;
 
     /// <summary>The ID of the barrier that is being placed.</summary>
@@ -19,7 +19,7 @@ public sealed class BarrierTemdUI : PlacementPreview
         {
             Active = false,
             Components = [preview],
-            Children = [preview.Picture],
+            Children = [preview.PreviewSprite],
         };
     }
 
@@ -32,9 +32,9 @@ public sealed class BarrierTemdUI : PlacementPreview
         if (barrierId != barrierID)
             Node.Active = false;
         barrierID = barrierId;
-        Picture.Picture = BarrierControl.GetPicture(barrierId, 1);
-        Picture.Width = BarrierControl.GetWidth(barrierId);
-        StartPlacing(isHeld);
+        PreviewSprite.Picture = BarrierControl.GetPicture(barrierId, 1);
+        PreviewSprite.Width = BarrierControl.GetWidth(barrierId);
+        StartOrCancelPlacing(isHeld);
     }
 
     protected override void PlaceObject(Vector2 position)

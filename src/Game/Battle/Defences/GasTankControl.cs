@@ -47,7 +47,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     {
         var tank = Pools
             .Get("IngameItems")
-            .Rent(template, new(endPos.X, DropHeight), 0, GamePlayController.instance?.Ground)
+            .Rent(template, new(endPos.X, DropHeight), 0, GamePlayController.instance?.FieldObjectsParent)
             .GetRequired<GasTankControl>();
         tank.DropGasTank(endPos);
         return tank;
@@ -68,13 +68,13 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
                 Get<Collider>()!.Enabled = true;
                 Effects.Show(Effects.Dust, endPos, 2);
                 SoundManager.PlaySoundAtPoint("tank-drop", Node);
-                projectile.Jolt(0.12f);
+                projectile.EnlargeBriefly(0.12f);
             });
     }
 
     void IObstacle.EnemyAttack(double _damage) => GasAttack();
 
-    bool IShootable.TakeShot(Hit _shot, Vector2 _direction)
+    bool IShootable.OnHitByShot(Hit _shot, Vector2 _direction)
     {
         if (!IsStanding)
             return false;
@@ -97,7 +97,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         if (!IsStanding)
             return;
         SoundManager.PlaySoundAtPoint("hit-metal", Node);
-        projectile.Jolt(0.1f);
+        projectile.EnlargeBriefly(0.1f);
         if (--numbAttack > 0)
             return;
         Get<Collider>()!.Enabled = false;

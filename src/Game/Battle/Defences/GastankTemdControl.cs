@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class GastankTemdControl : PlacementPreview
 {
-    protected override Sprite Picture { get; } = GasTankControl.CreateSprite();
+    protected override Sprite PreviewSprite { get; } = GasTankControl.CreateSprite();
     protected override float FingerOffset => 3;
     protected override float MinY => -1;
 
@@ -25,7 +25,7 @@ public sealed class GastankTemdControl : PlacementPreview
             Children =
             [
                 new PictureEffect("effects/strike-circle", GasTankControl.Radius * 2) { PulsesPerSecond = 1 },
-                preview.Picture,
+                preview.PreviewSprite,
             ],
         };
     }
@@ -35,7 +35,7 @@ public sealed class GastankTemdControl : PlacementPreview
     public void ShowGasTank(SkillGastankControl skillGastank, bool isHeld)
     {
         skillGastankControl = skillGastank;
-        StartPlacing(isHeld);
+        StartOrCancelPlacing(isHeld);
     }
 
     protected override void PlaceObject(Vector2 position) => skillGastankControl?.DropGastank(position);

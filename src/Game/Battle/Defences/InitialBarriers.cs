@@ -15,7 +15,7 @@ static class InitialBarriers
     /// Places the wooden barriers that are on the road when a battle begins. The first four stages of the campaign
     /// always have two, later stages have up to two.
     /// </summary>
-    public static void Build(StageId stage)
+    public static void PlaceBarriers(StageId stage)
     {
         foreach (var position in positions)
             if (stage.Number <= LastGuaranteedStage || GameRandom.NextDouble() < Probability)

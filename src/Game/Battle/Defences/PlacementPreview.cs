@@ -17,14 +17,14 @@ public abstract class PlacementPreview : Component
     /// The preview of the object that the next touch on the field will place, or null. Such a touch doesn't aim at
     /// enemies.
     /// </summary>
-    public static PlacementPreview? AwaitingTouch
+    public static PlacementPreview? PreviewAwaitingTouch
     {
         get => field.IfAlive();
         private set;
     }
 
     /// <summary>The sprite that shows the object to place.</summary>
-    protected abstract Sprite Picture { get; }
+    protected abstract Sprite PreviewSprite { get; }
 
     /// <summary>
     /// The distance of the preview above the finger in world units, so that the finger doesn't hide it.
@@ -46,17 +46,17 @@ public abstract class PlacementPreview : Component
     /// <param name="isButtonHeld">
     /// Whether the player still holds the button. If not, the preview waits for a touch on the field.
     /// </param>
-    protected void StartPlacing(bool isButtonHeld)
+    protected void StartOrCancelPlacing(bool isButtonHeld)
     {
-        var isCancelled = !isButtonHeld && AwaitingTouch == this;
+        var isCancelled = !isButtonHeld && PreviewAwaitingTouch == this;
         // Only one object can be placed at a time.
-        if (AwaitingTouch != this)
-            AwaitingTouch?.Node.Active = false;
+        if (PreviewAwaitingTouch != this)
+            PreviewAwaitingTouch?.Node.Active = false;
         finger = isButtonHeld
             ? Input.Touches.LastOrDefault(static touch => touch is { StartedOnWidget: true, HasEnded: false })
             : null;
-        AwaitingTouch = isButtonHeld || isCancelled ? null : this;
-        Node.Active = finger is not null || AwaitingTouch is not null;
+        PreviewAwaitingTouch = isButtonHeld || isCancelled ? null : this;
+        Node.Active = finger is not null || PreviewAwaitingTouch is not null;
         Node.Alpha = PreviewAlpha;
         if (finger is not null)
             Move(finger.Position);
@@ -69,7 +69,7 @@ public abstract class PlacementPreview : Component
 
     protected override void OnFrame()
     {
-        if (finger is null && AwaitingTouch == this)
+        if (finger is null && PreviewAwaitingTouch == this)
         {
             MoveToPointer();
             finger = Input.Touches.FirstOrDefault(static touch => !touch.StartedOnWidget);
@@ -87,8 +87,8 @@ public abstract class PlacementPreview : Component
     protected override void OnDisable()
     {
         finger = null;
-        if (AwaitingTouch == this)
-            AwaitingTouch = null;
+        if (PreviewAwaitingTouch == this)
+            PreviewAwaitingTouch = null;
     }
 
     bool CanDrop =>
@@ -100,6 +100,6 @@ public abstract class PlacementPreview : Component
             return;
         var position = camera.PointFromScreen(pixelPosition) + new Vector2(0, FingerOffset);
         Node.WorldPosition = new(Math.Clamp(position.X, -MaxX, MaxX), Math.Min(position.Y, MaxY));
-        Picture.Tint = position.Y > MinY ? Color.White : invalidColor;
+        PreviewSprite.Tint = position.Y > MinY ? Color.White : invalidColor;
     }
 }

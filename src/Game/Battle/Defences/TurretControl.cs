@@ -21,17 +21,17 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     public required float FiringRange { get; init; }
 
     /// <summary>The kind of shot that the cannon fires, or null if it fires no shots, like a flame turret.</summary>
-    protected virtual WeaponBullet? Shot =>
+    protected virtual WeaponBullet? ShotType =>
         _cannonModel.bulletModel.bulletType switch
         {
             BulletType.Missile => WeaponBulletData.Rocket,
             BulletType.FrozenBeam => WeaponBulletData.Ice,
-            BulletType.Projectile or BulletType.Sniper => WeaponBulletData.Plain,
+            BulletType.Projectile or BulletType.Sniper => WeaponBulletData.DefaultBullet,
             _ => null,
         };
 
     /// <summary>The position of the cannon's muzzle in world units.</summary>
-    protected Vector2 Muzzle => gunBody.MuzzlePosition;
+    protected Vector2 MuzzlePosition => gunBody.MuzzlePosition;
 
     /// <summary>The direction in which the cannon aims, in degrees anticlockwise from straight up.</summary>
     protected float Heading { get; private set; }
@@ -45,33 +45,34 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     /// <summary>Turns towards an enemy and fires a shot at it.</summary>
     public virtual void GunShoot(Enemy enemy)
     {
-        Aim(enemy);
+        AimAt(enemy);
         SoundManager.PlayCannonShoot(_cannonModel.id);
         recoil = 1;
-        if (Shot is { } shot)
+        if (ShotType is { } shot)
             WeaponShoot(shot, enemy);
     }
 
     /// <summary>Turns the cannon towards an enemy.</summary>
-    protected void Aim(Enemy enemy) => Heading = MainHeroIngameController.GetRotationAlong(enemy.GetCentre() - Muzzle);
+    protected void AimAt(Enemy enemy) =>
+        Heading = MainHeroIngameController.GetRotationAlong(enemy.GetCentre() - MuzzlePosition);
 
     /// <summary>
     /// Returns whether an enemy can be hit and is in the range of the cannon. False if the enemy is null.
     /// </summary>
     public bool IsInRange(Enemy? enemy) =>
-        enemy.IsLive() && Vector2.Distance(enemy.Node.WorldPosition, Node.WorldPosition) <= FiringRange;
+        enemy.IsValidTarget() && Vector2.Distance(enemy.Node.WorldPosition, Node.WorldPosition) <= FiringRange;
 
     void WeaponShoot(WeaponBullet shot, Enemy enemy)
     {
         var model = _cannonModel.bulletModel;
-        var direction = enemy.GetCentre() - Muzzle;
+        var direction = enemy.GetCentre() - MuzzlePosition;
         Effects.Show(
             Effects.GetMuzzleFlash(shot.element),
-            Muzzle,
+            MuzzlePosition,
             1,
             MainHeroIngameController.GetRotationAlong(direction)
         );
-        var node = Pools.Get("Bullet").Rent(shot.weaponPrefabs, Muzzle);
+        var node = Pools.Get("Bullet").Rent(shot.weaponPrefabs, MuzzlePosition);
         var bullet = node.GetRequired<BulletPlayerNormal>();
         bullet._bulletModel = model;
         bullet.bulletType = model.bulletType;

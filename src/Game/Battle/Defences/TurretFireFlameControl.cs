@@ -40,7 +40,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         {
             if (IsInRange(target))
             {
-                Aim(target!);
+                AimAt(target!);
                 ticksLeft = AfterBurnTicks + 1;
             }
             BurnEnemies();
@@ -54,14 +54,14 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
     void BurnEnemies()
     {
         var (sin, cos) = MathF.SinCos((Heading + 90) * MathF.PI / 180);
-        gunFire.WorldPosition = Muzzle;
+        gunFire.WorldPosition = MuzzlePosition;
         gunFire.Rotation = Heading;
         gunFire.Active = true;
         SoundManager.PlaySoundAtPoint("flame-loop", Node);
         var hit = ReloadCannonData();
         foreach (
             var collider in Triggers.FindInCapsule(
-                Muzzle + new Vector2(cos, sin) * (FlameLength / 2),
+                MuzzlePosition + new Vector2(cos, sin) * (FlameLength / 2),
                 new(FlameWidth, FlameLength),
                 Heading,
                 "Enemy",

@@ -82,7 +82,7 @@ public partial class Enemy
         isStun = true;
         stunEnd = Time.GameSeconds + seconds;
         _moveObj?.isMove = false;
-        Body.ShowStars(true);
+        Body.SetStunStarsVisible(true);
         // Rapid guns cause many short stuns. These only delay a skill, while longer ones interrupt it.
         if (
             Body.Figure.HasClip(StunnedClip) && !(enemyStatus == EnemyStatus.UsedSkill && seconds < MinInterruptingStun)
@@ -96,7 +96,7 @@ public partial class Enemy
     {
         isStun = false;
         _moveObj?.isMove = true;
-        Body.ShowStars(false);
+        Body.SetStunStarsVisible(false);
         if (enemyStatus == EnemyStatus.UsedSkill && Body.Figure.CurrentClip != StunnedClip)
             Body.Figure.PlaybackSpeed = animationSpeed;
         else

@@ -14,7 +14,7 @@ public partial class Enemy
     protected const string DefaultAttackClip = "attack";
 
     /// <summary>The name of the animation that the enemy currently uses for its attacks.</summary>
-    protected virtual string AttackClip => DefaultAttackClip;
+    protected virtual string AttackAnimationName => DefaultAttackClip;
 
     /// <summary>The targets that the enemy touches.</summary>
     readonly List<Node> touchedTargets = [];
@@ -38,7 +38,7 @@ public partial class Enemy
     {
         touchedTargets.Remove(other.Node);
         // A destroyed barrier may be reused in another place before the next attack.
-        if (other.Node == currentTarget && !CanBeAttacked(other.Node))
+        if (other.Node == currentTarget && !CanAttack(other.Node))
             currentTarget = null;
     }
 
@@ -47,7 +47,7 @@ public partial class Enemy
         || tag == "Heroes" && BattleMode.Current.HeroesHaveHealth;
 
     /// <summary>Returns whether enemies can attack a target. The target must be active and not destroyed.</summary>
-    static bool CanBeAttacked(Node target) =>
+    static bool CanAttack(Node target) =>
         target is { IsDestroyed: false, ActiveInHierarchy: true }
         && target.Get<IObstacle>() is not { IsStanding: false };
 
@@ -114,7 +114,7 @@ public partial class Enemy
 
     bool CanReach(Node target)
     {
-        if (target != currentTarget || !CanBeAttacked(target))
+        if (target != currentTarget || !CanAttack(target))
             return false;
         var distance = Math.Abs(Node.WorldPosition.Y - target.WorldPosition.Y);
         return target.Tag == "Heroes"
@@ -145,16 +145,16 @@ public partial class Enemy
             return;
         enemyStatus = EnemyStatus.Attack;
         if (!isStun)
-            PlayOnce(AttackClip, GetAttackClipSpeed(1 / model.atkRate));
+            PlayOnce(AttackAnimationName, GetAttackClipSpeed(1 / model.atkRate));
     }
 
     float GetAttackClipSpeed(float attackInterval) =>
-        Math.Max(1, Body.Figure.GetClipSeconds(AttackClip) / attackInterval);
+        Math.Max(1, Body.Figure.GetClipSeconds(AttackAnimationName) / attackInterval);
 
     /// <summary>
     /// Returns the time in seconds from the start of the attack animation to its hit. The animation is faster if
     /// <paramref name="attackInterval"/>, the time between two attacks, is short.
     /// </summary>
     float GetHitDelay(float attackInterval) =>
-        Body.Figure.GetSecondsToEvent(AttackClip, "hit") / GetAttackClipSpeed(attackInterval);
+        Body.Figure.GetSecondsToEvent(AttackAnimationName, "hit") / GetAttackClipSpeed(attackInterval);
 }

@@ -57,7 +57,7 @@ public partial class Enemy
     public void RecoverHP(float percent)
     {
         blood = Math.Min(startBlood, blood + startBlood * percent / 100);
-        Body.ShowHealth(HealthFraction, canAppear: false);
+        Body.UpdateHealthBar(HealthFraction, canAppear: false);
     }
 
     /// <summary>

@@ -6,7 +6,7 @@ public partial class Enemy
     const double BossCorpseSeconds = 4;
 
     /// <summary>The time in seconds from the enemy's death until its body is removed.</summary>
-    public virtual double DeathSeconds => IsBoss ? BossCorpseSeconds : CorpseSeconds;
+    public virtual double BodyRemovalDelay => IsBoss ? BossCorpseSeconds : CorpseSeconds;
 
     /// <summary>Kills the enemy. Its body stays on the field until the node is returned to the pool.</summary>
     /// <param name="direction">Not used.</param>
@@ -15,22 +15,22 @@ public partial class Enemy
     {
         if (enemyStatus == EnemyStatus.Die)
             return;
-        Interrupt();
+        CancelActions();
         enemyStatus = EnemyStatus.Die;
         heroIdKill = heroID;
-        Body.ShowDeath(DeathSeconds, IsBoss);
+        Body.PrepareFadeOut(BodyRemovalDelay, IsBoss);
         SetAnimation(DieClip, 1, false);
         SoundManager.PlaySoundEnemyDie(Node);
         EnemyEffects.ShowDeath(Body.Figure.Bounds.Centre, Body.Height);
-        if (InGameAreaClick.instance is { } touchArea && touchArea.IsAimedAt(this))
-            EnemyEffects.ShowTapKill(Body.Figure.Bounds.Centre, Node);
+        if (InGameAreaClick.instance is { } touchArea && touchArea.IsPlayerTarget(this))
+            EnemyEffects.ShowAimedKill(Body.Figure.Bounds.Centre, Node);
         OnEnemyDieing.NotifyAll(handler => handler(this));
     }
 
     /// <summary>
     /// Stops the enemy and cancels its current actions. The enemy can't be hit until its next action starts.
     /// </summary>
-    protected void Interrupt()
+    protected void CancelActions()
     {
         enemyStatus = EnemyStatus.Invisible;
         isStun = false;
@@ -39,10 +39,10 @@ public partial class Enemy
         Tween.Stop(Node);
         GetCollider()?.Enabled = false;
         Halt();
-        Body.ShowStars(false);
+        Body.SetStunStarsVisible(false);
         animationSpeed = 1;
         blinkEnd = 0;
-        UpdateBlink();
+        UpdateTint();
     }
 
     /// <summary>Kills the enemy without crediting a hero.</summary>

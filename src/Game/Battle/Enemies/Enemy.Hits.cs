@@ -113,7 +113,7 @@ public partial class Enemy
     }
 
     /// <summary>Returns the ID of the hero who caused a hit, or −1 if it was an ally or a cannon.</summary>
-    static int GetKillerId(Hit hit) =>
+    static int GetHeroId(Hit hit) =>
         // The IDs of allies would be mistaken for those of heroes.
         hit.GetHeroData()?.GetCurHero()
             is { isSupport: false } hero
@@ -128,7 +128,7 @@ public partial class Enemy
     {
         if (enemyStatus != EnemyStatus.Die)
             HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
-        return TakeHit(damage, isCritical, GetKillerId(hit), isAreaHit);
+        return TakeHit(damage, isCritical, GetHeroId(hit), isAreaHit);
     }
 
     /// <summary>
@@ -152,7 +152,7 @@ public partial class Enemy
             return false;
         }
         Body.ShowHit(isAreaHit);
-        Body.ShowHealth(HealthFraction);
+        Body.UpdateHealthBar(HealthFraction);
         if (blinkEnd == 0)
         {
             blinkEnd = Time.GameSeconds + BlinkSeconds;
@@ -175,7 +175,7 @@ public partial class Enemy
     public float HealthFraction => startBlood > 0 ? (float)(blood / startBlood) : 0;
 
     /// <summary>Updates the tint of the enemy, which changes for a moment after each hit.</summary>
-    void UpdateBlink()
+    void UpdateTint()
     {
         var colors = Battle?._colorSettings;
         var secondsLeft = blinkEnd - Time.GameSeconds;

@@ -18,7 +18,7 @@ public partial class Enemy
         // Reset the status first, because an attack doesn't start as long as the enemy is using a skill.
         enemyStatus = EnemyStatus.Moving;
         foreach (var target in touchedTargets)
-            if (CanBeAttacked(target))
+            if (CanAttack(target))
             {
                 StartAttack(target);
                 return;
@@ -97,7 +97,7 @@ public partial class Enemy
     /// Stops the enemy and plays an animation. The skin of the figure changes halfway through. Afterwards, the enemy
     /// walks on at double speed.
     /// </summary>
-    protected IEnumerator<Wait> ChangeLook(string animationName, string skinName)
+    protected IEnumerator<Wait> ChangeSkinAndSpeedUp(string animationName, string skinName)
     {
         var halfSeconds = Body.Figure.GetClipSeconds(animationName) / 2;
         Halt();

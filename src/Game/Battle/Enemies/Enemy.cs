@@ -56,7 +56,7 @@ public partial class Enemy : Component, ITarget
     /// The factor for the coins that the player gets for killing this enemy. It is below 1 for small enemies that
     /// appear in groups.
     /// </summary>
-    public double CoinFraction { get; init; } = 1;
+    public double CoinFactor { get; init; } = 1;
 
     protected static GamePlayController? Battle => GamePlayController.instance;
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
@@ -76,11 +76,11 @@ public partial class Enemy : Component, ITarget
     /// <summary>
     /// Whether the enemy is alive and not hidden. It may still be outside the visible part of the field.
     /// </summary>
-    public bool IsStanding =>
+    public bool IsAliveAndNotHidden =>
         !IsDestroyed && enemyStatus != EnemyStatus.Die && Node.ActiveInHierarchy && !IsInvisable();
 
     /// <summary>Whether shots and skills can hit the enemy now.</summary>
-    public bool CanBeHit => IsStanding && GetCollider() is { Enabled: true };
+    public bool CanBeHit => IsAliveAndNotHidden && GetCollider() is { Enabled: true };
     public int PiercingCost => _curEnemy?.bulletBlock ?? 1;
 
     /// <summary>Returns the centre of the enemy's figure in world units.</summary>
@@ -130,8 +130,8 @@ public partial class Enemy : Component, ITarget
         blinkEnd = 0;
         animationSpeed = 1;
         shield = 0;
-        Body.Restore();
-        UpdateBlink();
+        Body.ResetAppearance();
+        UpdateTint();
     }
 
     protected override void OnVisibilityChanged(bool visible)
@@ -164,7 +164,7 @@ public partial class Enemy : Component, ITarget
         if (statusEffectEnd > 0 && Time.GameSeconds >= statusEffectEnd)
             EndStatusEffect();
         if (blinkEnd > 0)
-            UpdateBlink();
+            UpdateTint();
         if (IsWalking && Body.Figure.CurrentClip == WalkClip)
             SyncWalkAnimation();
         Body.UpdateAnimations();

@@ -8,7 +8,7 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
     const float AuraRadius = 1;
 
     /// <summary>The height of the enemy as a fraction of the height of its picture, from 0 to 1.</summary>
-    public float RelativeHeight { get; init; } = 1;
+    public float HeightFraction { get; init; } = 1;
 
     /// <summary>The pattern in which the enemy walks.</summary>
     public MoveObject.Move Movement { get; init; } = MoveObject.Move.LoopVertical;
@@ -24,7 +24,7 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
     /// </summary>
     public Node Create(int enemyId)
     {
-        var body = new EnemyBody(FigureName, RelativeHeight);
+        var body = new EnemyBody(FigureName, HeightFraction);
         var enemy = CreateEnemy();
         enemy.enemyID = enemyId;
         DevuriBaseSpineManager.Apply(body.Figure);
@@ -73,7 +73,7 @@ public static class EnemyTemplates
         CreateZombie("03-barrel"),
         CreateZombie("04-schoolboy") with
         {
-            RelativeHeight = 0.82f,
+            HeightFraction = 0.82f,
         },
         CreateZombie("05-leader", CreateSkill(5)),
         CreateZombie("06-miner", CreateThrowSkill(EnemyShots.Rock)),
@@ -91,7 +91,7 @@ public static class EnemyTemplates
         CreateZombie("15-biker-king", CreateThrowSkill(EnemyShots.Wrench)),
         CreateZombie("16-imp") with
         {
-            RelativeHeight = 0.8f,
+            HeightFraction = 0.8f,
             Movement = MoveObject.Move.ZigZagMove2,
         },
         CreateZombie("17-ironclad", CreateThrowSkill(EnemyShots.Rock)),
@@ -113,18 +113,18 @@ public static class EnemyTemplates
         new("bosses/30-lava-brute", static () => new BossDevuri3 { skill2Bullet = EnemyShots.LavaBall }),
         CreateZombie("31-bone-minion") with
         {
-            RelativeHeight = 0.8f,
+            HeightFraction = 0.8f,
         },
         new("enemies/32-flag-ghost", static () => new DevuriWhiteGhost()),
         CreateZombie("33-spider", CreateSkill(4)) with
         {
-            RelativeHeight = 0.75f,
+            HeightFraction = 0.75f,
         },
         CreateZombie("34-child-spider") with
         {
-            RelativeHeight = 0.5f,
+            HeightFraction = 0.5f,
             Movement = MoveObject.Move.ZigZagMove2,
-            CreateEnemy = static () => new Enemy { CoinFraction = 1 / 3f },
+            CreateEnemy = static () => new Enemy { CoinFactor = 1 / 3f },
         },
         new("bosses/35-death-king", static () => new BossDeathKing()),
         CreateZombie("36-scarecrow") with
@@ -192,7 +192,7 @@ public static class EnemyTemplates
     /// Returns a template for the boss version of an enemy. It is larger than the normal version, unless the enemy is a
     /// giant.
     /// </summary>
-    public static Template CreateLeaderTemplate(int enemyId) =>
+    public static Template CreateBossTemplate(int enemyId) =>
         enemyId < FirstGiantId ? new("Chief", () => CreateLarge(kinds[enemyId - 1], enemyId)) : All[enemyId - 1];
 
     /// <summary>Returns a template for the version of an enemy that appears as a boss in the boss event.</summary>

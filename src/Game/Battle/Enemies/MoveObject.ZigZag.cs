@@ -32,7 +32,7 @@ public sealed partial class MoveObject
     /// <summary>
     /// The distance from the middle of the road, in world units, at which an enemy turns back during a zigzag walk.
     /// </summary>
-    float TurningX =>
+    float TurnBackDistance =>
         (Camera.Main?.HalfHeight ?? 9) * Screen.DesignWidth / Screen.DesignHeight - EdgeMargin - randRangeMove;
 
     /// <summary>
@@ -43,10 +43,10 @@ public sealed partial class MoveObject
     {
         if (move == Move.ZigZagMove2)
             UpdateZigZagDirection();
-        if (moveZigZagType == MoveZigZagType.ZigZagLeft && position.X > TurningX)
-            Turn(MoveZigZagType.ZigZagRight);
-        else if (moveZigZagType == MoveZigZagType.ZigZagRight && position.X < -TurningX)
-            Turn(MoveZigZagType.ZigZagLeft);
+        if (moveZigZagType == MoveZigZagType.ZigZagLeft && position.X > TurnBackDistance)
+            TurnToSide(MoveZigZagType.ZigZagRight);
+        else if (moveZigZagType == MoveZigZagType.ZigZagRight && position.X < -TurnBackDistance)
+            TurnToSide(MoveZigZagType.ZigZagLeft);
         if (moveZigZagType == MoveZigZagType.ZigZagUp)
             return new(
                 0,
@@ -68,7 +68,7 @@ public sealed partial class MoveObject
         if (stretchSecondsLeft > 0)
             return;
         if (moveZigZagType == MoveZigZagType.ZigZagUp)
-            Turn(GameRandom.Range(1, 10) % 2 == 1 ? MoveZigZagType.ZigZagRight : MoveZigZagType.ZigZagLeft);
+            TurnToSide(GameRandom.Range(1, 10) % 2 == 1 ? MoveZigZagType.ZigZagRight : MoveZigZagType.ZigZagLeft);
         else
         {
             moveZigZagType = MoveZigZagType.ZigZagUp;
@@ -77,7 +77,7 @@ public sealed partial class MoveObject
     }
 
     /// <summary>Turns an enemy that walks in a zigzag to the left or right for the next two to three seconds.</summary>
-    void Turn(MoveZigZagType direction)
+    void TurnToSide(MoveZigZagType direction)
     {
         moveZigZagType = direction;
         stretchSecondsLeft = GameRandom.Range(2f, 3f);

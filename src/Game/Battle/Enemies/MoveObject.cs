@@ -85,7 +85,7 @@ public sealed partial class MoveObject : Component
         slowDownPercent = 0;
         slowEnd = 0;
         if (move == Move.ZigZagMove)
-            Turn(GameRandom.Range(0f, 1f) <= 0.5f ? MoveZigZagType.ZigZagLeft : MoveZigZagType.ZigZagRight);
+            TurnToSide(GameRandom.Range(0f, 1f) <= 0.5f ? MoveZigZagType.ZigZagLeft : MoveZigZagType.ZigZagRight);
     }
 
     protected override void OnFrame()

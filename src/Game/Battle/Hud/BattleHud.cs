@@ -131,7 +131,7 @@ public sealed class BattleHud : Widget
     /// Hides the speed button, the item bar, the coins and the title, which aren't needed in a scripted battle. Also
     /// hides the pause button, unless <paramref name="keepPauseButton"/> is true.
     /// </summary>
-    public void ShowMinimal(bool keepPauseButton)
+    public void HideOptionalParts(bool keepPauseButton)
     {
         pause.Active = keepPauseButton;
         foreach (var part in (Widget[])[Speed, listItemObj, Waves.Coins, Waves.TitleLabel])

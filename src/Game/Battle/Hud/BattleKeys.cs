@@ -10,7 +10,7 @@ sealed class BattleKeys(BattleHud hud) : Component
 
     protected override void OnFrame()
     {
-        if (GamePlayController.instance is not { gameStatus: GameStatus.Play } || GamePlayController.IsWaitingForAnswer)
+        if (GamePlayController.instance is not { gameStatus: GameStatus.Play } || GamePlayController.IsWaitingForPopup)
             return;
         for (var i = 0; i < hud.Skills.Buttons.Count; i++)
             if (Input.WasPressed(Key.One + i))

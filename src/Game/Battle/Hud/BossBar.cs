@@ -28,7 +28,7 @@ sealed class BossBar : Widget
     public BossBar()
     {
         Active = false;
-        healthBar.Text.TextStyle = healthBar.Text.TextStyle with { Size = 29 };
+        healthBar.Label.TextStyle = healthBar.Label.TextStyle with { Size = 29 };
         Add(healthBar);
         Add(face);
     }
@@ -39,7 +39,7 @@ sealed class BossBar : Widget
     /// </summary>
     public void UpdateBoss()
     {
-        if (shown is not { IsStanding: true })
+        if (shown is not { IsAliveAndNotHidden: true })
         {
             var next = WaveManager.Current?.Boss;
             if (next != shown)
@@ -70,15 +70,15 @@ sealed class BossBar : Widget
         face.DestroyChildrenNow();
         if (boss is null || EnemyTemplates.FindFigureName(boss.enemyID) is not { } figureName)
             return;
-        healthBar.Text.Text = $"enemy_{boss.enemyID}_name";
-        face.Add(CreateFace(figureName, FaceSize));
+        healthBar.Label.Text = $"enemy_{boss.enemyID}_name";
+        face.Add(CreateFaceTile(figureName, FaceSize));
     }
 
     /// <summary>
     /// Returns a square tile with the face of an enemy. <paramref name="figureName"/> is the name of the enemy's
     /// figure, such as "bosses/20-butcher-king".
     /// </summary>
-    public static ItemCell CreateFace(string figureName, float tileSize)
+    public static ItemCell CreateFaceTile(string figureName, float tileSize)
     {
         // Bosses differ in shape, so show the same fraction of each one's height.
         const float Window = 0.7f;

@@ -83,6 +83,6 @@ public sealed class BuffDebuffUIController : Component
         // Small buttons are close together, so they need a thinner ring.
         var width = buttonArea.Width * 0.08f;
         painter.FillCircle(buttonArea.Centre, buttonArea.Width / 2 + width, Palette.Ink);
-        painter.DrawPie(null, buttonArea.Expanded(width * 0.65f), Palette.Green, remainingFraction, isRound: true);
+        painter.DrawSector(null, buttonArea.Expanded(width * 0.65f), Palette.Green, remainingFraction, isRound: true);
     }
 }

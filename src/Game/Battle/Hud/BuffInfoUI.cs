@@ -37,7 +37,7 @@ sealed class BuffInfoUI : Widget
         if (secondsLeft < WarningSeconds && (int)(secondsLeft * BlinkRate) % 2 == 1)
             return;
         painter.FillCircle(Area.Centre, IconSize / 2, Palette.Ink);
-        painter.DrawPie(
+        painter.DrawSector(
             null,
             Area.Expanded(-2),
             Palette.Green,

@@ -32,7 +32,7 @@ public sealed class CoinGroup : Widget
     }
 
     /// <summary>The icon of the currency that the player earns in this battle.</summary>
-    public Icon Currency
+    public Icon CurrencyIcon
     {
         get => earned.Currency;
         set => earned.Currency = value;
@@ -63,7 +63,7 @@ public sealed class CoinGroup : Widget
             return;
         shown = current;
         chip.Icon = current.Currency;
-        chip.Amount.Text = MPHelper.FormatGameMoney(current.Amount);
+        chip.AmountLabel.Text = MPHelper.FormatGameMoney(current.Amount);
     }
 
     sealed class Watch(CoinGroup counter) : Component

@@ -23,10 +23,10 @@ sealed class DamageTextLayout
     public int Count => shown.Count;
 
     /// <summary>Frees the position that was reserved for a damage text.</summary>
-    public void Remove(TextDamage damageText) => shown.Remove(damageText);
+    public void Release(TextDamage damageText) => shown.Remove(damageText);
 
     /// <summary>
-    /// Reserves a position, in world units, for a damage text until <see cref="Remove"/> is called. Returns the
+    /// Reserves a position, in world units, for a damage text until <see cref="Release"/> is called. Returns the
     /// position, which is as close as possible to <paramref name="preferredPosition"/> without covering other texts.
     /// </summary>
     public Vector2 Reserve(TextDamage damageText, Vector2 preferredPosition)

@@ -83,7 +83,7 @@ public sealed class InGameTabbarControl : Drawer
     public (Icon Currency, double Amount) Balance =>
         tabs.SelectedIndex switch
         {
-            0 => (BattleMode.Current.HeroPrices.Currency, BattleMode.Current.HeroPrices.GetBalance()),
+            0 => (BattleMode.Current.HeroUpgradePrices.Currency, BattleMode.Current.HeroUpgradePrices.GetBalance()),
             1 => (Icons.Scrap, Player.scrap),
             3 when TouchSkillUIControl.instance is { } taps => (
                 GamePrefabsManager.GetInstance().GetMoneySprite(taps.Currency),

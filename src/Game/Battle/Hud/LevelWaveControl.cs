@@ -32,7 +32,7 @@ public sealed class LevelWaveControl : Widget
         Height = BarHeight;
         Anchor = new(0.5f, 0);
         Margin = new(0, 50, 0, 0);
-        bar.Text.TextStyle = bar.Text.TextStyle with { Size = 29 };
+        bar.Label.TextStyle = bar.Label.TextStyle with { Size = 29 };
         Add(bar);
         bar.Add(notches).SiblingIndex = 0;
         Add(lastWaveIcon);
@@ -111,10 +111,10 @@ public sealed class LevelWaveControl : Widget
     {
         Tween.Stop(bar);
         bar.Value = progress;
-        if (bar.Text.Text != textKey || !bar.Text.Values.SequenceEqual(values))
+        if (bar.Label.Text != textKey || !bar.Label.Values.SequenceEqual(values))
         {
-            bar.Text.Text = textKey;
-            bar.Text.Values = values;
+            bar.Label.Text = textKey;
+            bar.Label.Values = values;
         }
     }
 

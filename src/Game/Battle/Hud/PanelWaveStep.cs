@@ -79,7 +79,7 @@ public sealed class PanelWaveStep : Widget
         if (EnemyTemplates.FindFigureName(boss.enemyID) is not { } figureName)
             return;
         bossFace.DestroyChildrenNow();
-        bossFace.Add(BossBar.CreateFace(figureName, FaceSize));
+        bossFace.Add(BossBar.CreateFaceTile(figureName, FaceSize));
         bossName.Text = $"enemy_{boss.enemyID}_name";
         _imgStageFrame.Active = _imgWaveFrame.Active = false;
         Show(bossFrame, BossHoldSeconds);

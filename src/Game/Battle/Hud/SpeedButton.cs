@@ -14,7 +14,7 @@ public sealed class SpeedButton : Button
     readonly X2SpeedDBAccess doubleSpeed = new();
     string timeLeftText = "";
     int shownSeconds = -1;
-    bool glows = UntriedFeature is not null;
+    bool glows = UntriedSpeedFeature is not null;
 
     public SpeedButton()
         : base("×1")
@@ -29,7 +29,7 @@ public sealed class SpeedButton : Button
     /// <summary>
     /// The feature of the first unlocked battle speed that the player hasn't tried yet, or null if there is none.
     /// </summary>
-    static Feature? UntriedFeature =>
+    static Feature? UntriedSpeedFeature =>
         Array.Find(
             (Feature?[])[Feature.SpeedUp, Feature.DoubleSpeed],
             static feature => Features.IsUnlocked(feature!.Value) && !SeenFeatures.IsIntroduced(feature.Value)
@@ -37,7 +37,7 @@ public sealed class SpeedButton : Button
 
     void ChooseNextSpeed()
     {
-        while (UntriedFeature is { } feature)
+        while (UntriedSpeedFeature is { } feature)
             SeenFeatures.MarkIntroduced(feature);
         glows = false;
         if (GamePlayController.instance is not { } battle)
@@ -48,7 +48,7 @@ public sealed class SpeedButton : Button
             return;
         }
         battle.X2SpeedAction();
-        if (!battle.IsSpedUp && doubleSpeed.IsOffered)
+        if (!battle.IsFreeSpeedUpOn && doubleSpeed.ShouldOfferDoubleSpeed)
             doubleSpeed.X2Action();
     }
 
@@ -56,7 +56,7 @@ public sealed class SpeedButton : Button
     {
         var speed =
             doubleSpeed.isX2Speed ? 2
-            : GamePlayController.instance is { IsSpedUp: true } battle ? battle.SpeedUpFactor
+            : GamePlayController.instance is { IsFreeSpeedUpOn: true } battle ? battle.SpeedUpFactor
             : 1;
         var showsTimeLeft = speed == 2 && doubleSpeed is { isX2Speed: true, IsUnlimited: false };
         Text = speed switch

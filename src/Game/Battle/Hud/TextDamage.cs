@@ -78,7 +78,7 @@ public sealed class TextDamage : Component
     /// Shows a negative number for the damage that a hero or the castle has taken. Later hits on
     /// <paramref name="hitTarget"/> are added to the number.
     /// </summary>
-    public void ShowLoss(double damage, object hitTarget)
+    public void ShowDamageTaken(double damage, object hitTarget)
     {
         target = hitTarget;
         isLoss = true;
@@ -166,7 +166,7 @@ public sealed class TextDamage : Component
             ReturnToPool();
     }
 
-    protected override void OnDisable() => GamePlayController.instance?.DamageTexts.Remove(this);
+    protected override void OnDisable() => GamePlayController.instance?.DamageTexts.Release(this);
 
     static float Lerp(float a, float b, float u) => a + (b - a) * u;
 

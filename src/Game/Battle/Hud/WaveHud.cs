@@ -52,7 +52,7 @@ public sealed class WaveHud : Widget
     public void ShowTitle((string TextKey, object[] Values) title) => (TitleLabel.Text, TitleLabel.Values) = title;
 
     /// <summary>Shows the waves of a stage on the progress bar, and announces the stage in a banner.</summary>
-    public void ShowLevel(LevelModel level)
+    public void ShowStage(LevelModel level)
     {
         // Only stages are announced. A scripted battle isn't one.
         if (BattleMode.Current is not FirstBattleMode)

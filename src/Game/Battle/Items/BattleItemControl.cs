@@ -24,7 +24,7 @@ public abstract partial class BattleItemControl : Component
     public int coinsPrice { get; init; }
 
     /// <summary>The game feature that the player must unlock before using the item.</summary>
-    public required Feature feature { get; init; }
+    public required Feature RequiredFeature { get; init; }
 
     /// <summary>The number of items of this kind that the player has bought in this battle.</summary>
     public int numbUsed { get; protected set; }
@@ -39,7 +39,7 @@ public abstract partial class BattleItemControl : Component
     public ItemSkillAssetData? AssetData =>
         field ??= GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(skillID);
 
-    public bool IsLocked => !Features.IsUnlocked(feature);
+    public bool IsLocked => !Features.IsUnlocked(RequiredFeature);
 
     /// <summary>The remaining fraction of the item's cooldown, from 1 to 0. The item can be used at 0.</summary>
     public virtual float CooldownFractionLeft => 0;
@@ -87,7 +87,7 @@ public abstract partial class BattleItemControl : Component
     /// </summary>
     public void UsedSkill(ItemSource source)
     {
-        if (!IsReady || !CheckOrAlert(UselessReason is null, UselessReason ?? ""))
+        if (!IsReady || !CheckOrAlert(NoEffectMessageKey is null, NoEffectMessageKey ?? ""))
             return;
         if (Stock > 0)
             Use();
@@ -101,7 +101,7 @@ public abstract partial class BattleItemControl : Component
     /// The localisation key of the message that explains why the item would have no effect now, or null if it would
     /// have one.
     /// </summary>
-    protected virtual string? UselessReason => null;
+    protected virtual string? NoEffectMessageKey => null;
 
     /// <summary>
     /// Uses one item from the player's stock. If the item needs a position on the field, the player chooses it first.
@@ -139,7 +139,7 @@ public abstract partial class BattleItemControl : Component
     /// has enough gems, calls <paramref name="onAccepted"/> and takes the gems.
     /// </summary>
     protected void BuyForGems(int gemPrice, Action onAccepted) =>
-        PurchaseConfirmation.SpendGems(
+        PurchaseConfirmation.AskToSpendGems(
             AssetData?.name ?? "",
             gemPrice,
             CurrencySpendSource.BuyItems,

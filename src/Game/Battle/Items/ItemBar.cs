@@ -18,49 +18,49 @@ public sealed class ItemBar : Platform.Frame
         new()
         {
             skillID = 2,
-            feature = Feature.RepairKit,
+            RequiredFeature = Feature.RepairKit,
             gemPrize = 10,
             delayTime = 30,
         },
         new()
         {
             skillID = 3,
-            feature = Feature.NuclearPlane,
+            RequiredFeature = Feature.NuclearPlane,
             gemPrize = 25,
             delayTime = 60,
         },
         new SkillGastankControl
         {
             skillID = 4,
-            feature = Feature.GasTank,
+            RequiredFeature = Feature.GasTank,
             gemPrize = 8,
             delayTime = 15,
         },
         new SupplyPlaneControl
         {
             skillID = 1,
-            feature = Feature.SupplyPlane,
+            RequiredFeature = Feature.SupplyPlane,
             gemPrize = 10,
             delayTime = 60,
         },
         new()
         {
             skillID = 5,
-            feature = Feature.CriticalShots,
+            RequiredFeature = Feature.CriticalShots,
             gemPrize = 15,
             delayTime = 45,
         },
         new()
         {
             skillID = 6,
-            feature = Feature.Bomber,
+            RequiredFeature = Feature.Bomber,
             gemPrize = 20,
             delayTime = 60,
         },
         new()
         {
             skillID = 7,
-            feature = Feature.Rockets,
+            RequiredFeature = Feature.Rockets,
             gemPrize = 15,
             delayTime = 45,
         },
@@ -72,7 +72,7 @@ public sealed class ItemBar : Platform.Frame
         new()
         {
             skillID = 9,
-            feature = Feature.WoodenBarrier,
+            RequiredFeature = Feature.WoodenBarrier,
             barrierID = 1,
             coinsPrice = 1000,
             gemPrize = 5,
@@ -80,7 +80,7 @@ public sealed class ItemBar : Platform.Frame
         new()
         {
             skillID = 10,
-            feature = Feature.IronBarrier,
+            RequiredFeature = Feature.IronBarrier,
             barrierID = 2,
             coinsPrice = 1000,
             gemPrize = 5,
@@ -171,7 +171,7 @@ public sealed class ItemBar : Platform.Frame
     /// <summary>
     /// Returns the button of the battle item with the given ID. If the item isn't in the row yet, adds it first.
     /// </summary>
-    public BattleItemButton GetButton(int itemId) =>
+    public BattleItemButton GetOrAddButton(int itemId) =>
         Buttons.FirstOrDefault(button => button.Item.skillID == itemId) ?? Show(GetItem(itemId));
 
     IEnumerable<BattleItemButton> Buttons => itemRow.ChildNodes.OfType<BattleItemButton>();

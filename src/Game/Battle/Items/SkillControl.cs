@@ -29,7 +29,7 @@ public class SkillControl : BattleItemControl
     /// </summary>
     public event Action<int> OnUsedSkillInGame = static _ => { };
 
-    protected override string? UselessReason =>
+    protected override string? NoEffectMessageKey =>
         skillID == RepairKitId && InGameSkillManager.instance is { IsCastleUndamaged: true }
             ? "battle_castle_whole"
             : null;

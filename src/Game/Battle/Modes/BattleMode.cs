@@ -25,7 +25,7 @@ public abstract class BattleMode : ChosenBattle
             () =>
                 BattleScene.Build(
                     sceneName,
-                    Game.Battle is BattleMode chosen && chosen.Scene == sceneName ? chosen : createDefault()
+                    Game.Battle is BattleMode chosen && chosen.SceneName == sceneName ? chosen : createDefault()
                 )
         );
 
@@ -37,17 +37,17 @@ public abstract class BattleMode : ChosenBattle
     public static bool Start(BattleMode mode, bool skipPayment = false)
     {
         var main = MainController.GetInstance();
-        if (main.IsChangingScene || !Squad.EnsureEnoughHeroes(mode) || !skipPayment && !mode.TryPay())
+        if (main.IsChangingScene || !Squad.CheckHeroCount(mode) || !skipPayment && !mode.TryPay())
             return false;
         Current = mode;
-        main.goToScecen(mode.Scene);
+        main.goToScecen(mode.SceneName);
         return true;
     }
 
     // Before the battle
 
     /// <summary>The name of the scene in which the battle takes place.</summary>
-    public abstract string Scene { get; }
+    public abstract string SceneName { get; }
 
     /// <summary>The title of the page on which the player prepares for the battle.</summary>
     public virtual string Title => Texts.Localize(Location.TextKey, Location.Values);
@@ -56,7 +56,7 @@ public abstract class BattleMode : ChosenBattle
     /// The number of stars that the player has already earned in this battle, from 0 to 3, or null if the battle awards
     /// no stars.
     /// </summary>
-    public virtual int? Stars => null;
+    public virtual int? EarnedStars => null;
 
     /// <summary>The localisation key of a hint shown before the battle, or null if there is no hint.</summary>
     public virtual string? HintKey => null;
@@ -73,10 +73,10 @@ public abstract class BattleMode : ChosenBattle
     protected virtual bool TryPay() => true;
 
     /// <summary>Whether the player can restart the battle without paying its price again.</summary>
-    public virtual bool HasFreeRetries => false;
+    public virtual bool HasFreeRestarts => false;
 
     /// <summary>The price of restarting the battle, with one entry for each currency. Empty if it is free.</summary>
-    public Price[] RetryPrices => HasFreeRetries ? [] : Prices;
+    public Price[] RestartPrices => HasFreeRestarts ? [] : Prices;
 
     // The battlefield
 
@@ -106,7 +106,7 @@ public abstract class BattleMode : ChosenBattle
     /// Returns the heroes of the squad with their equipment, one for each of the four hero slots. An empty slot is
     /// null.
     /// </summary>
-    public virtual Loadout?[] GetTeam() =>
+    public virtual Loadout?[] GetSquad() =>
         [
             .. Enumerable
                 .Range(0, Squad.SlotCount)
@@ -117,7 +117,7 @@ public abstract class BattleMode : ChosenBattle
     /// Returns the allies that support the heroes in this battle, by slot number. The first slot is 1.
     /// </summary>
     public virtual IReadOnlyDictionary<int, Loadout> GetAllies() =>
-        AllyLineUp.Deployed.ToDictionary(static entry => entry.Key, static entry => Loadout.FromHero(entry.Value));
+        AllyLineUp.AlliesBySlot.ToDictionary(static entry => entry.Key, static entry => Loadout.FromHero(entry.Value));
 
     /// <summary>
     /// Returns the level of the castle in this battle. By default, this is <paramref name="playerCastleLevel"/>, the
@@ -128,28 +128,28 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>
     /// Whether the player gets assistance in this battle: automatic upgrades, automatic taps, supply drones and birds.
     /// </summary>
-    public virtual bool HasHelpers => true;
+    public virtual bool HasAssistance => true;
 
     /// <summary>Whether the player's cannons take part in the battle.</summary>
-    public virtual bool HasCannons => HasHelpers;
+    public virtual bool HasCannons => HasAssistance;
 
     /// <summary>The time in seconds from the opening of the battle to the appearance of the first hero.</summary>
     public virtual double SecondsToFirstHero => 1.1;
 
     /// <summary>The price list for hero upgrades during the battle.</summary>
-    public virtual HeroLevelPricing HeroPrices => HeroLevelPricing.Coins;
+    public virtual HeroLevelPricing HeroUpgradePrices => HeroLevelPricing.Coins;
 
     /// <summary>Called when all heroes have taken their positions, just before the first wave of enemies.</summary>
     public virtual void OnBattleStart(CastleIngameController castle) { }
 
     /// <summary>The currency that supply crates, drones and birds bring to the player during the battle.</summary>
-    public virtual BonusItems.BonusItemType RewardCurrency => BonusItems.BonusItemType.Coins;
+    public virtual BonusItems.BonusItemType SupplyCurrency => BonusItems.BonusItemType.Coins;
 
     /// <summary>
-    /// The amount of <see cref="RewardCurrency"/> that a supply crate or drone contains. A bird carries at least an
+    /// The amount of <see cref="SupplyCurrency"/> that a supply crate or drone contains. A bird carries at least an
     /// eighth of it.
     /// </summary>
-    public virtual double RewardAmount => HelpWorth.GetHeroHelpCoinsUpgrade();
+    public virtual double SupplyAmount => HelpWorth.GetHeroHelpCoinsUpgrade();
 
     /// <summary>The factor for the money that automatic taps earn.</summary>
     public virtual int TapRewardFactor => 1;
@@ -183,7 +183,7 @@ public abstract class BattleMode : ChosenBattle
     public virtual void OnSquadDefeated() { }
 
     /// <summary>Whether the castle can be destroyed. False in the tutorial and in trial battles.</summary>
-    public virtual bool CastleCanFall => true;
+    public virtual bool IsCastleDestructible => true;
 
     /// <summary>The factor for all damage to enemies, and whether every hit on them is critical.</summary>
     public virtual (int Factor, bool IsCritical) DamageBoost => (1, false);
@@ -216,13 +216,13 @@ public abstract class BattleMode : ChosenBattle
     public virtual bool CanRestart => true;
 
     /// <summary>The name of the scene that opens after the battle.</summary>
-    public virtual string ExitScene => GameDataManager.HomeScene;
+    public virtual string ExitSceneName => GameDataManager.HomeScene;
 
     /// <summary>Called when the battle is won. Pay out and save the rewards here, before they are shown.</summary>
     public virtual void OnWin() { }
 
     /// <summary>Opens the popup that appears when the battle is won.</summary>
-    public abstract void ShowWin();
+    public abstract void ShowVictoryPopup();
 
     /// <summary>
     /// Called when the player leaves an undecided battle. Pay out what was won so far, as after a defeat.
@@ -235,7 +235,7 @@ public abstract class BattleMode : ChosenBattle
     public virtual string? LeavingWarningKey => null;
 
     /// <summary>Opens the popup that appears when the battle is lost.</summary>
-    public virtual void ShowLoss() => PopupManager.Open<PopupLoseController>().ShowPopupLose();
+    public virtual void ShowDefeatPopup() => PopupManager.Open<PopupLoseController>().ShowPopupLose();
 
     /// <summary>The factor by which the speed-up button accelerates the game, such as 1.5.</summary>
     public abstract float SpeedUpFactor { get; }

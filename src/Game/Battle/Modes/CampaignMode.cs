@@ -11,26 +11,26 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
         : this(Game.listLevelSave.GetLevel(stage.Zone, stage.Stage)) { }
 
     public override LevelSaveModel? Level => level;
-    public override LevelModel? LevelDesign => MapManager.GetInstance().GetLevel(Level);
+    public override LevelModel? StageDesign => MapManager.GetInstance().GetLevel(Level);
 
     /// <summary>
     /// Whether the player keeps the coins and gets credit for kills and for the victory. False in the tutorial and in
     /// trial battles.
     /// </summary>
-    public virtual bool CountsForPlayer => true;
+    public virtual bool CountsTowardsProgress => true;
 
-    public override string Scene => Game.GetGameplaySceneName(Level);
+    public override string SceneName => Game.GetGameplaySceneName(Level);
     public override string Title =>
         Level is { } stage ? $"{Game.GetCityName(stage.StageId.CityIndex)} {stage.StageId}" : "";
-    public override int? Stars =>
+    public override int? EarnedStars =>
         Level is { } stage ? GameStageManager.GetInstance().GetGameStage(stage.zoneID, stage.id)?.numbStar ?? 0 : null;
-    public override Price[] Prices => Stamina.Prices;
+    public override Price[] Prices => Stamina.BattlePrice;
 
     protected override bool TryPay() => Stamina.TryPay();
 
-    public override bool HasFreeRetries => true;
+    public override bool HasFreeRestarts => true;
 
-    public override string BackgroundName => Backdrop.GetRoadName(Level?.zoneID ?? 1);
+    public override string BackgroundName => Backdrop.GetBackgroundName(Level?.zoneID ?? 1);
 
     public override WaveManager CreateWaveManager(BattleHud hud)
     {
@@ -39,20 +39,20 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     }
 
     public override IEnumerable<int> ExpectedEnemyIds =>
-        LevelDesign?.listWaveLevel.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID)
+        StageDesign?.listWaveLevel.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID)
         ?? [];
 
     public override void ArrangeHud(BattleHud hud)
     {
         if (Level is not { } stage)
             return;
-        InitialBarriers.Build(new(stage.zoneID, stage.id));
+        InitialBarriers.PlaceBarriers(new(stage.zoneID, stage.id));
     }
 
     public override void OnBattleStart(CastleIngameController castle)
     {
         if (Level is { } stage)
-            castle.Node.Attach(new BattleLessons(castle, stage));
+            castle.Node.Attach(new BattleTutorials(castle, stage));
     }
 
     public override (string TextKey, object[] Values) Location =>
@@ -67,11 +67,11 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
 
     public override void OnWin()
     {
-        if (EnemyWaveManager.Instance?.currentLevel is { } level && CountsForPlayer)
+        if (EnemyWaveManager.Instance?.currentLevel is { } level && CountsTowardsProgress)
             stageWin ??= new(level, CastleIngameController.GetInstance()?.GetBloodPecent() ?? 0);
     }
 
-    public override void ShowWin()
+    public override void ShowVictoryPopup()
     {
         OnWin();
         if (stageWin is not null)

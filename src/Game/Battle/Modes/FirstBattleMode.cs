@@ -18,36 +18,36 @@ public class FirstBattleMode(int hero = 0) : CampaignMode
         };
     public override int TrialHeroId => hero;
     public override int MinHeroes => 0;
-    public override string Scene => Game.TutorialScene;
+    public override string SceneName => Game.TutorialScene;
     public override Price[] Prices => [];
 
     protected override bool TryPay() => true;
 
-    public override bool CountsForPlayer => false;
+    public override bool CountsTowardsProgress => false;
 
     public override void ArrangeHud(BattleHud hud)
     {
-        hud.ShowMinimal(keepPauseButton: false);
+        hud.HideOptionalParts(keepPauseButton: false);
         hud.Add(TutorialController.Create());
     }
 
     public override void OnBattleStart(CastleIngameController castle) { }
 
-    public override Loadout?[] GetTeam() => [TrialHero.CreateLoadout(hero), null, null, null];
+    public override Loadout?[] GetSquad() => [TrialHero.CreateLoadout(hero), null, null, null];
 
     public override IReadOnlyDictionary<int, Loadout> GetAllies() => new Dictionary<int, Loadout>();
 
     public override int GetCastleLevel(int playerCastleLevel) => StrongCastleLevel;
 
-    public override bool HasHelpers => false;
-    public override bool CastleCanFall => false;
+    public override bool HasAssistance => false;
+    public override bool IsCastleDestructible => false;
     public override double SecondsToFirstHero => 0.1;
 
     // The player receives the first hero after this battle. Until then the home screen has nothing to offer, so return
     // to the title screen.
-    public override string ExitScene => Player.Tutorial == 0 ? Game.SplashScene : base.ExitScene;
+    public override string ExitSceneName => Player.Tutorial == 0 ? Game.SplashScene : base.ExitSceneName;
 
-    public override void ShowWin() => PopupManager.Open<PopupTutorialWin>();
+    public override void ShowVictoryPopup() => PopupManager.Open<PopupTutorialWin>();
 }
 
 /// <summary>A trial battle with a strong hero whom the player doesn't own yet.</summary>
@@ -56,7 +56,7 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
 {
     public const string TrialScene = "TrialScene";
 
-    public override string Scene => TrialScene;
+    public override string SceneName => TrialScene;
     public override LevelSaveModel Level { get; } =
         new()
         {
@@ -67,7 +67,7 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
 
     public override void ArrangeHud(BattleHud hud)
     {
-        hud.ShowMinimal(keepPauseButton: true);
+        hud.HideOptionalParts(keepPauseButton: true);
         hud.Waves.TitleLabel.Active = true;
     }
 
@@ -77,7 +77,7 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
     public override bool ShowsAllSkills => true;
 
     /// <summary>Whether the home screen opens the shop after this battle.</summary>
-    public bool LeadsToChests { get; set; }
+    public bool OpensShopAfterwards { get; set; }
 
-    public override void ShowWin() => PopupManager.Open<PopupTrialWin>();
+    public override void ShowVictoryPopup() => PopupManager.Open<PopupTrialWin>();
 }

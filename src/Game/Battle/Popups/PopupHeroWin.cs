@@ -11,7 +11,7 @@ public abstract class PopupHeroWin : BasePopup
     readonly WinStars stars = new();
 
     /// <summary>The hero in the first slot of the player's team, or null if the slot is empty.</summary>
-    protected static CharacterModel? Winner => BattleMode.Current.GetTeam()[0]?.Hero;
+    protected static CharacterModel? LeadHero => BattleMode.Current.GetSquad()[0]?.Hero;
 
     /// <summary>The label with the message below the picture of the hero.</summary>
     protected abstract Label Message { get; }
@@ -20,7 +20,7 @@ public abstract class PopupHeroWin : BasePopup
     protected override Widget Build()
     {
         var body = new Column { Gap = Style.DefaultGap, CrossAlign = null };
-        if (Winner is { spritePath: { } figureName })
+        if (LeadHero is { spritePath: { } figureName })
         {
             var hero = new FigureView(figureName)
             {
@@ -36,13 +36,18 @@ public abstract class PopupHeroWin : BasePopup
         {
             Anchor = new(0.5f, 0.5f),
             Margin = new(0, 260, 0, 0),
-            Children = [WinStars.CreateLight(), new PopupFrame("battle_won") { Body = body, Buttons = Buttons }, stars],
+            Children =
+            [
+                WinStars.CreateLightRays(),
+                new PopupFrame("battle_won") { Body = body, Buttons = Buttons },
+                stars,
+            ],
         };
     }
 
     protected override void OnStart()
     {
         SoundManager.PlaySound(SoundManager.YouWin);
-        Run(stars.Animate(StarCount));
+        Run(stars.ShowStars(StarCount));
     }
 }

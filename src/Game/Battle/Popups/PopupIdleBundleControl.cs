@@ -30,15 +30,15 @@ public sealed class PopupIdleBundleControl : BasePopup
         PackServices.Register(
             new(PackId)
             {
-                Apply = static _ => GrantUnlimited(),
+                Apply = static _ => GrantUnlimitedBoosts(),
                 IsPermanent = true,
-                CreateScene = static height => new RacingScene(height),
+                CreatePicture = static height => new RacingScene(height),
             }
         );
     }
 
     /// <summary>Gives the player double battle speed and the auto-tapper without a time limit.</summary>
-    static void GrantUnlimited()
+    static void GrantUnlimitedBoosts()
     {
         X2SpeedDBAccess.AddTime(BoostTimer.Unlimited);
         AutotapControl.AddTabTime(BoostTimer.Unlimited);

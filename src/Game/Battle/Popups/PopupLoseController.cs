@@ -55,7 +55,7 @@ public sealed class PopupLoseController : BasePopup
             [
                 btnHome,
                 new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro },
-                new PriceButton("battle_retry", Mode.RetryPrices)
+                new PriceButton("battle_retry", Mode.RestartPrices)
                 {
                     Kind = ButtonKind.Primary,
                     Height = 144,
@@ -65,7 +65,7 @@ public sealed class PopupLoseController : BasePopup
                 },
             ],
         };
-        frame.Ribbon.IsSlate = true;
+        frame.Ribbon.IsGrey = true;
         return frame;
     }
 
@@ -74,7 +74,7 @@ public sealed class PopupLoseController : BasePopup
     {
         SoundManager.PlaySound(SoundManager.YouLose);
         result.Show();
-        (waves.Text.Text, waves.Text.Values, waves.Value) = Mode.Progress;
+        (waves.Label.Text, waves.Label.Values, waves.Value) = Mode.Progress;
         var stage = EnemyWaveManager.Instance;
         weakenedNote.Active = coins.Active = btnX2Coins.Active = perk.Active = stage is not null;
         if (stage is not { currentLevel: { } level })
@@ -100,8 +100,8 @@ public sealed class PopupLoseController : BasePopup
         var percent = EnemyWeakening.GetPercent(GetStage(level));
         weakenedNote.Active = percent > 0;
         weakenedNote.Values = [percent];
-        waves.Text.Text = "battle_held";
-        waves.Text.Values = [battle.curWave, level.listWaveLevel.Count];
+        waves.Label.Text = "battle_held";
+        waves.Label.Values = [battle.curWave, level.listWaveLevel.Count];
         waves.Value = battle.CompletedFraction;
         itemCoins.Amount = MPHelper.FormatGameMoney(coinBonus);
         offer.Text = itemCoins.Amount;
@@ -146,8 +146,8 @@ public sealed class PopupLoseController : BasePopup
     /// </summary>
     public static void UpgradeHEro() =>
         GamePlayController.instance?.ShowPopupUpgrade(
-            castleTab: Squad.Deployed.All(static hero =>
-                Mode.HeroPrices.IsMaxLevel(hero)
+            castleTab: Squad.Members.All(static hero =>
+                Mode.HeroUpgradePrices.IsMaxLevel(hero)
                 && HeroEquipment.FindEquipped(hero, ItemType.Weapon) is null or { IsMaxLevel: true }
             )
         );

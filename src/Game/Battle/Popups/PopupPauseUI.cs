@@ -11,7 +11,7 @@ public sealed class PopupPauseUI : BasePopup
     readonly Label earned = new("battle_earned", Style.Soft);
 
     readonly Button restartButton = RestartButton.Create(
-        BattleMode.Current.RetryPrices,
+        BattleMode.Current.RestartPrices,
         static () => GamePlayController.instance?.ReplayGame()
     );
 
@@ -28,7 +28,7 @@ public sealed class PopupPauseUI : BasePopup
             [
                 new IconButton("game:house", "battle_home")
                 {
-                    Active = BattleMode.Current.ExitScene != Game.SplashScene,
+                    Active = BattleMode.Current.ExitSceneName != Game.SplashScene,
                     Clicked = GoHome,
                 },
                 restartButton,
@@ -57,14 +57,14 @@ public sealed class PopupPauseUI : BasePopup
     {
         restartButton.Active = BattleMode.Current.CanRestart;
         (place.Text, place.Values) = BattleMode.Current.Location;
-        (waves.Text.Text, waves.Text.Values, waves.Value) = BattleMode.Current.Progress;
+        (waves.Label.Text, waves.Label.Values, waves.Value) = BattleMode.Current.Progress;
         var coins = EnemyWaveManager.Instance?.DefeatPayout ?? 0;
         earned.Active = coins > 0;
         earned.Values = [MPHelper.FormatGameMoney(coins)];
         if (CastleIngameController.GetInstance() is not { } wall)
             return;
         castle.Value = wall.GetBloodPecent() / 100;
-        castle.Text.Text = "battle_castle";
-        castle.Text.Values = [wall.FormatHealth(wall.curBlood), wall.FormatHealth(wall.blood)];
+        castle.Label.Text = "battle_castle";
+        castle.Label.Values = [wall.FormatHealth(wall.curBlood), wall.FormatHealth(wall.blood)];
     }
 }

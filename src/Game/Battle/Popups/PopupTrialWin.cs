@@ -10,7 +10,8 @@ public sealed class PopupTrialWin : PopupHeroWin
 
     public override void OnBack() => GoHome(opensChests: false);
 
-    protected override Label Message => new("trial_won", Style.Large) { Values = [Texts.Localize(Winner?.name ?? "")] };
+    protected override Label Message =>
+        new("trial_won", Style.Large) { Values = [Texts.Localize(LeadHero?.name ?? "")] };
     protected override Parts<Node> Buttons =>
         [
             new IconButton("game:house", "battle_home") { Clicked = () => GoHome(opensChests: false) },
@@ -29,7 +30,7 @@ public sealed class PopupTrialWin : PopupHeroWin
             return;
         hasLeft = true;
         if (BattleMode.Current is TrialMode trial)
-            trial.LeadsToChests = opensChests;
+            trial.OpensShopAfterwards = opensChests;
         GamePlayController.instance?.HomeScene();
     }
 }

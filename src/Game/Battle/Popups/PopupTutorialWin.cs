@@ -19,7 +19,7 @@ public sealed class PopupTutorialWin : PopupHeroWin
         base.OnStart();
         if (Player.Tutorial != 0)
             return;
-        FirstHero.Give();
+        FirstHero.GiveIfMissing();
         Player.Tutorial = 1;
         Owned.SavePlayerData();
     }

@@ -77,7 +77,7 @@ public sealed partial class PopupWinController
         {
             Anchor = new(0.5f, 0.5f),
             Margin = new(0, 260, 0, 0),
-            Children = [WinStars.CreateLight(), page, stars],
+            Children = [WinStars.CreateLightRays(), page, stars],
         };
     }
 
@@ -85,7 +85,7 @@ public sealed partial class PopupWinController
     {
         btnHome.Clicked = HomeAction;
         btnNextStage.Clicked = NextStageAction;
-        btnNextStage.Prices = Stamina.Prices;
+        btnNextStage.Prices = Stamina.BattlePrice;
         rewardObj = new Column
         {
             Gap = 32,
@@ -121,7 +121,7 @@ public sealed partial class PopupWinController
             Children =
             [
                 new Widget { Children = [btnHome, handTutorialHome] },
-                RestartButton.Create(Stamina.Prices, ReplayAction),
+                RestartButton.Create(Stamina.BattlePrice, ReplayAction),
                 btnNextStage,
             ],
         };
@@ -148,7 +148,8 @@ public sealed partial class PopupWinController
             2 => Palette.Green,
             _ => Palette.Red,
         };
-        survival.Text.Text = Texts.Localize("survival_rate") + " " + MPHelper.FormatGameMoney(win.SurvivalRate) + "%";
+        survival.Label.Text =
+            Texts.Localize("survival_rate") + " " + MPHelper.FormatGameMoney(win.CastleHealthPercent) + "%";
         var isLast = win.Level.StageId == StageId.Last;
         goal.Active = win.Stars < 3 || isLast;
         (goal.Text, goal.Values) = win.Stars switch
@@ -160,9 +161,9 @@ public sealed partial class PopupWinController
         ShowRemaining();
         btnX2Coins.IsInteractable = Device.HasNetwork && doublingsLeft.Value > 0;
         bonusObj.IsInteractable = Player.IsVip || Device.HasNetwork;
-        btnNextStage.Active = !win.LeadsHome;
-        handTutorialHome.Active = win.LeadsHome;
-        leadsToHeroes = !win.LeadsHome && StageId.IsEarlyGame && Squad.Deployed.Any(HeroUpgrade.CanLevelUp);
+        btnNextStage.Active = !win.MustReturnHome;
+        handTutorialHome.Active = win.MustReturnHome;
+        leadsToHeroes = !win.MustReturnHome && StageId.IsEarlyGame && Squad.Members.Any(HeroUpgrade.CanLevelUp);
         if (leadsToHeroes)
         {
             btnHome.Text = "hero_train";
@@ -187,7 +188,7 @@ public sealed partial class PopupWinController
     /// </summary>
     void ShowCampaignEnd()
     {
-        page.Ribbon.Title.Text = "battle_all_won";
+        page.Ribbon.TitleLabel.Text = "battle_all_won";
         btnNextStage.Text = "battle_home";
         btnNextStage.Prices = [];
         btnHome.Parent!.Active = false;
@@ -215,7 +216,9 @@ public sealed partial class PopupWinController
     {
         FadeIn(page);
         page.UniformScale = 0.8f;
-        page.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).Then(() => survival.Value = win.SurvivalRate / 100);
+        page.ScaleTo(1, Style.OpenSeconds)
+            .Eased(Ease.OutBack)
+            .Then(() => survival.Value = win.CastleHealthPercent / 100);
     }
 
     /// <summary>Fades in a hidden section of the popup and makes its buttons touchable.</summary>
@@ -225,7 +228,7 @@ public sealed partial class PopupWinController
         section.FadeTo(1, Style.FillSeconds);
     }
 
-    void ShowRemaining() => remaining.Text.Text = Texts.Localize("remain", doublingsLeft.Value);
+    void ShowRemaining() => remaining.Label.Text = Texts.Localize("remain", doublingsLeft.Value);
 
     IEnumerator<Wait> ShowCells()
     {

@@ -29,7 +29,7 @@ public sealed partial class PopupWinController : BasePopup
     IEnumerator<Wait> Present()
     {
         curPopupStatus = PopupWinStatus.showStar;
-        yield return Wait.For(stars.Animate(win.Stars));
+        yield return Wait.For(stars.ShowStars(win.Stars));
         curPopupStatus = PopupWinStatus.showReward;
         ShowPage();
         FadeIn(rewardObj);

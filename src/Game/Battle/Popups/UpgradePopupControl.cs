@@ -69,14 +69,14 @@ public sealed class UpgradePopupControl : BasePopup
 
     void ShowCoins()
     {
-        coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
-        scrap.Amount.Text = MPHelper.FormatGameMoney(Player.scrap);
+        coins.AmountLabel.Text = MPHelper.FormatGameMoney(Player.money);
+        scrap.AmountLabel.Text = MPHelper.FormatGameMoney(Player.scrap);
         foreach (var card in Cards)
             card.CheckUpgrade();
         IUpgradeOffer[] offers = [.. Cards, .. Cards.Select(static card => card.Weapon)];
-        var best = offers.MaxBy(static offer => offer.GainForBalance);
+        var best = offers.MaxBy(static offer => offer.EstimatedDamageGain);
         foreach (var offer in offers)
-            offer.IsRecommended = offer == best && offer.GainForBalance > 0;
+            offer.IsRecommended = offer == best && offer.EstimatedDamageGain > 0;
         castle.Refresh();
     }
 }

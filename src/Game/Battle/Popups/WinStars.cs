@@ -47,7 +47,7 @@ public sealed class WinStars : Widget
     }
 
     /// <summary>Returns a widget with the rays of light behind the popup.</summary>
-    public static Widget CreateLight() =>
+    public static Widget CreateLightRays() =>
         new()
         {
             Anchor = new(0.5f, 0),
@@ -65,7 +65,7 @@ public sealed class WinStars : Widget
         };
 
     /// <summary>Shows the given number of stars one after another, with a sound for each.</summary>
-    public IEnumerator<Wait> Animate(int starCount)
+    public IEnumerator<Wait> ShowStars(int starCount)
     {
         yield return Wait.Seconds(0.6);
         foreach (var (star, sparks) in listStar.Zip(listStarParticle).Take(starCount))

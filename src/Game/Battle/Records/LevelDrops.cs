@@ -24,14 +24,14 @@ public sealed class BonusMaterial
     /// Returns the probability, from 0 to 1, that the player gets the material for winning the stage at the given
     /// difficulty.
     /// </summary>
-    internal float GetRate(LevelMode difficulty) =>
-        DropRate.Get(difficulty, materialRate, materialRateNormal, materialRateHard);
+    internal float GetProbability(LevelMode difficulty) =>
+        DropRate.GetForDifficulty(difficulty, materialRate, materialRateNormal, materialRateHard);
 
     /// <summary>
     /// Returns a copy with a random amount of the material: at least <see cref="minNumbMaterial"/> and less than
     /// <see cref="maxNumbMaterial"/>.
     /// </summary>
-    internal BonusMaterial CopyWithRolledAmount()
+    internal BonusMaterial CopyWithRandomAmount()
     {
         var drop = (BonusMaterial)MemberwiseClone();
         drop.numbMaterial = GameRandom.Range(minNumbMaterial, maxNumbMaterial);
@@ -54,14 +54,14 @@ public sealed class BonusRecipe
     /// Returns the probability, from 0 to 1, that the player gets the recipe for winning the stage at the given
     /// difficulty.
     /// </summary>
-    internal float GetRate(LevelMode difficulty) =>
-        DropRate.Get(difficulty, recipeRate, recipeRateNormal, recipeRateHard);
+    internal float GetProbability(LevelMode difficulty) =>
+        DropRate.GetForDifficulty(difficulty, recipeRate, recipeRateNormal, recipeRateHard);
 
     /// <summary>
     /// Returns a copy with a random amount of the recipe: at least <see cref="minNumbRecipe"/> and less than
     /// <see cref="maxNumbRecipe"/>.
     /// </summary>
-    internal BonusRecipe CopyWithRolledAmount()
+    internal BonusRecipe CopyWithRandomAmount()
     {
         var drop = (BonusRecipe)MemberwiseClone();
         drop.numbRecipe = GameRandom.Range(minNumbRecipe, maxNumbRecipe);
@@ -76,7 +76,12 @@ static class DropRate
     /// Returns the probability of a drop at the given difficulty, from 0 to 1. The arguments are the probabilities for
     /// all three difficulties, in percent.
     /// </summary>
-    public static float Get(LevelMode difficulty, float easyPercent, float normalPercent, float hardPercent) =>
+    public static float GetForDifficulty(
+        LevelMode difficulty,
+        float easyPercent,
+        float normalPercent,
+        float hardPercent
+    ) =>
         difficulty switch
         {
             LevelMode.Easy => easyPercent / 100,

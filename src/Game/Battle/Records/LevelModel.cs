@@ -125,16 +125,16 @@ public sealed class LevelModel
     public List<BonusRecipe> GetBonusRecipe() =>
         [
             .. listBonusRecipe
-                .Where(recipe => GameRandom.Range(0f, 1f) <= recipe.GetRate(leveMode))
-                .Select(recipe => recipe.CopyWithRolledAmount()),
+                .Where(recipe => GameRandom.Range(0f, 1f) <= recipe.GetProbability(leveMode))
+                .Select(recipe => recipe.CopyWithRandomAmount()),
         ];
 
     /// <summary>Returns a random selection of the stage's materials, as the reward for one victory.</summary>
     public List<BonusMaterial> GetListBonusMaterial() =>
         [
             .. listBonusMaterial
-                .Where(material => GameRandom.Range(0f, 1f) < material.GetRate(leveMode))
-                .Select(material => material.CopyWithRolledAmount())
+                .Where(material => GameRandom.Range(0f, 1f) < material.GetProbability(leveMode))
+                .Select(material => material.CopyWithRandomAmount())
                 .Where(material => material.numbMaterial > 0),
         ];
 

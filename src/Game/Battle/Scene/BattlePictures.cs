@@ -33,14 +33,14 @@ static class BattlePictures
         foreach (var (hero, _, _) in team)
         {
             if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID) is { } figureName)
-                Figure.Prepare(figureName);
+                Figure.PreparePictures(figureName);
             yield return Wait.Frame;
         }
         Art.Prepare(effectPictures.Select(Art.Get), ShotScale);
         foreach (var enemy in enemies.Distinct())
         {
             if (EnemyTemplates.FindFigureName(enemy) is { } figureName)
-                Figure.Prepare(figureName, includeHitFlash: true);
+                Figure.PreparePictures(figureName, includeHitFlash: true);
             yield return Wait.Frame;
         }
         // The battle may end soon, so prepare the frame of the result popup, too.

@@ -12,7 +12,7 @@ public static class BattleScene
     /// <summary>Creates a battle scene with the rules of a battle mode and returns its root node.</summary>
     public static Node Build(string sceneName, BattleMode mode)
     {
-        var hud = new BattleHud(mode.HasHelpers);
+        var hud = new BattleHud(mode.HasAssistance);
         var ground = new Node("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
         var waves = new Node("EnemyWaveManager") { Active = false, Components = [mode.CreateWaveManager(hud)] };
         Node[] heroSlots =
@@ -42,19 +42,19 @@ public static class BattleScene
             HeroSlots = [.. heroSlots.Select(static slot => slot.GetRequired<MainHeroIngame>())],
             AllySlots = [.. allySlots.Select(static slot => slot.GetRequired<AlliesHeroIngame>())],
             castleShield = shield,
-            castleLarva = mode.CastleCanFall ? trap : null,
+            castleLarva = mode.IsCastleDestructible ? trap : null,
             _strikeBarrierControl = spikes.GetRequired<StrikeBarrierControl>(),
         };
         var field = new Node("Scene")
         {
             Children =
             [
-                Backdrop.CreateRoad(mode.BackgroundName),
+                Backdrop.CreateBackground(mode.BackgroundName),
                 trap,
                 .. mode.HasCannons ? [spikes, .. CannonFactory.CreateGroundCannons()] : (Node[])[],
                 ground,
                 new AnimatedRoad.Air(),
-                Backdrop.CreateWall(),
+                Backdrop.CreateCastleWall(),
                 .. mode.HasCannons ? CannonFactory.CreateWallCannons() : [],
                 new Node("Castle")
                 {
@@ -73,7 +73,7 @@ public static class BattleScene
                 .. CreateBorders(),
                 CreateThrowingLine(),
                 InGameAreaClick.CreateTouchArea(),
-                ListEnemyOnRange.CreateFieldList(),
+                ListEnemyOnRange.CreateBattlefieldList(),
                 waves,
                 new Node("Items")
                 {
@@ -81,21 +81,21 @@ public static class BattleScene
                     [
                         new InGameSkillManager(),
                         new InGameSupportManager(hud.listItemObj.listBarrier),
-                        .. mode.HasHelpers ? [new HelpInGameControl()] : (Component[])[],
+                        .. mode.HasAssistance ? [new HelpInGameControl()] : (Component[])[],
                     ],
                 },
             ],
         };
         return new(sceneName)
         {
-            Components = [new GamePlayController(mode, hud) { sceneObj = field, Ground = ground }],
+            Components = [new GamePlayController(mode, hud) { sceneObj = field, FieldObjectsParent = ground }],
             Children =
             [
                 new Camera { Children = [field] },
                 new Canvas("Sky")
                 {
                     SortingOrder = InterfaceOrder - 1,
-                    Children = mode.HasHelpers ? [EventBirds.Create(SkyTop, SkyBottom, staysAtSide: true)] : [],
+                    Children = mode.HasAssistance ? [EventBirds.Create(SkyTop, SkyBottom, staysAtSide: true)] : [],
                 },
                 new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [hud] },
             ],

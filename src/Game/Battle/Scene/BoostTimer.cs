@@ -38,17 +38,17 @@ public sealed class BoostTimer(Stored<int> storedSeconds, bool usesRealTime = fa
             return;
         secondsUsed += usesRealTime ? Time.RealDeltaSeconds : Time.DeltaSeconds;
         if (secondsUsed >= SaveInterval)
-            SaveUsage((int)secondsUsed);
+            SubtractUsedSeconds((int)secondsUsed);
         if (!HasTimeLeft)
             Ended?.Invoke();
     }
 
-    protected override void OnDisable() => SaveUsage((int)Math.Ceiling(secondsUsed));
+    protected override void OnDisable() => SubtractUsedSeconds((int)Math.Ceiling(secondsUsed));
 
     /// <summary>
     /// Subtracts <paramref name="usedSeconds"/> from the stored seconds, unless the time is unlimited.
     /// </summary>
-    void SaveUsage(int usedSeconds)
+    void SubtractUsedSeconds(int usedSeconds)
     {
         if (usedSeconds == 0)
             return;

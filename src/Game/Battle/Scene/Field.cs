@@ -79,6 +79,6 @@ public static class Field
         GetCellPosition(cellIndex % SpawnColumns, cellIndex / SpawnColumns);
 
     /// <summary>Returns the position in the game world that is behind the centre of a widget.</summary>
-    public static Vector2 GetWorldPoint(Widget widget) =>
+    public static Vector2 GetWorldPositionBehind(Widget widget) =>
         Camera.Main is { } camera ? camera.PointFromScreen(widget.PointToScreen(widget.Size / 2)) : default;
 }

@@ -32,7 +32,7 @@ public sealed partial class GamePlayController
         if (
             damage <= 0
             || target?.DamageText is { } lastText && lastText.TryAddHit(target, damage, isCrit)
-            || !IsNotable(damage)
+            || !ShouldShowDamage(damage)
             || CreateDamageText(pos) is not { } text
         )
             return;
@@ -44,7 +44,7 @@ public sealed partial class GamePlayController
     /// Returns whether to show the damage of a hit as a text. The more texts are visible, the higher the damage must
     /// be.
     /// </summary>
-    bool IsNotable(double damage)
+    bool ShouldShowDamage(double damage)
     {
         typicalDamage += (damage - typicalDamage) * DamageSmoothing;
         return DamageTexts.Count < MaxUnfilteredTexts
@@ -70,7 +70,7 @@ public sealed partial class GamePlayController
             || CreateDamageText(position - LossTextOffset) is not { } text
         )
             return;
-        text.ShowLoss(damage, section);
+        text.ShowDamageTaken(damage, section);
         section.DamageText = text;
     }
 

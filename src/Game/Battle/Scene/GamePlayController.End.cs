@@ -27,7 +27,10 @@ public sealed partial class GamePlayController
             // From here on, nothing can turn the victory into a defeat.
             gameStatus = GameStatus.Idle;
             CastleIngameController.GetInstance()?.EndFight(isVictory: true);
-            Delay(Math.Max(MinVictoryDelay, (WaveManager.Current?.BossDeathEnd ?? 0) - Time.GameSeconds), ShowPopupWin);
+            Delay(
+                Math.Max(MinVictoryDelay, (WaveManager.Current?.BossDeathEndTime ?? 0) - Time.GameSeconds),
+                ShowPopupWin
+            );
         });
     }
 
@@ -39,7 +42,7 @@ public sealed partial class GamePlayController
         CastleIngameController.GetInstance()?.ResetWarningImage();
         CastleIngameController.GetInstance()?.EndFight(isVictory: true);
         BgSoundManager.Instance.LowerVolume();
-        mode.ShowWin();
+        mode.ShowVictoryPopup();
     }
 
     /// <summary>Ends the battle as a defeat. Stops all fighters and opens the defeat popup.</summary>
@@ -50,7 +53,7 @@ public sealed partial class GamePlayController
         CastleIngameController.GetInstance()?.EndFight(isVictory: false);
         ResetSpeed();
         BgSoundManager.Instance.LowerVolume();
-        mode.ShowLoss();
+        mode.ShowDefeatPopup();
         WaveManager.Current?.OnGameOver();
     }
 }

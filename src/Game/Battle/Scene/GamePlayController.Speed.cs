@@ -6,7 +6,7 @@ public sealed partial class GamePlayController
     const float SlowMotionFactor = 0.05f;
 
     /// <summary>Whether the next battle starts with the speed-up. Reset when the game is closed.</summary>
-    static readonly Stored<bool> startsSpedUp = Stored.ForRun("isSpedUp", false);
+    static readonly Stored<bool> startsSpedUp = Stored.ForSession("isSpedUp", false);
 
     TimeScaleRequest? slowMotion;
     TimeScaleRequest? speedUp;
@@ -21,7 +21,7 @@ public sealed partial class GamePlayController
     /// Whether the free speed-up is switched on. This doesn't include double speed, which uses up the player's stock of
     /// seconds.
     /// </summary>
-    public bool IsSpedUp => speedUp is { HasEnded: false };
+    public bool IsFreeSpeedUpOn => speedUp is { HasEnded: false };
 
     /// <summary>
     /// Slows the game down sharply, lets it return to normal speed within half a second, then calls the action.
@@ -52,8 +52,8 @@ public sealed partial class GamePlayController
             MainController.GetInstance().ShowAlertAutoHide("", Features.DescribeRequirement(Feature.SpeedUp));
             return;
         }
-        startsSpedUp.Value = !IsSpedUp;
-        if (IsSpedUp)
+        startsSpedUp.Value = !IsFreeSpeedUpOn;
+        if (IsFreeSpeedUpOn)
             speedUp!.End();
         else
             speedUp = ScaleTime(mode.SpeedUpFactor);

@@ -27,7 +27,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// The parent node of the enemies, barriers and other objects on the field. Objects that are lower on the field are
     /// displayed in front of the others.
     /// </summary>
-    public Node? Ground { get; init; }
+    public Node? FieldObjectsParent { get; init; }
 
     /// <summary>The bar with the player's battle items.</summary>
     public ItemBar listItemObj => hud.listItemObj;
@@ -36,7 +36,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// Whether the battle is in progress. This includes pauses, and the time in which a defeated squad waits for its
     /// next attempt.
     /// </summary>
-    public override bool IsFight =>
+    public override bool IsBattleInProgress =>
         gameStatus is GameStatus.Play or GameStatus.Pause || gameStatus == GameStatus.GameOver && !IsDecided;
 
     protected override void OnCreate()
@@ -85,13 +85,13 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// Whether the game is stopped until the player answers a popup. Tutorial hints don't count, because the player
     /// follows them by acting in the battle.
     /// </summary>
-    public static bool IsWaitingForAnswer =>
+    public static bool IsWaitingForPopup =>
         Time.Scale == 0 && (FieldHint.instance is null || PopupManager.Top is not null);
 
     /// <summary>Pauses the battle and opens the pause menu. Does nothing if the battle isn't running.</summary>
     public void OpenPauseMenu()
     {
-        if (gameStatus != GameStatus.Play || _isSlowMotion || IsWaitingForAnswer)
+        if (gameStatus != GameStatus.Play || _isSlowMotion || IsWaitingForPopup)
             return;
         gameStatus = GameStatus.Pause;
         PopupManager.Open<PopupPauseUI>().Closed += ContinueGame;
@@ -111,13 +111,13 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
             OpenPauseMenu();
     }
 
-    protected override void OnQuit() => LeaveBattle();
+    protected override void OnQuit() => NotifyModeOfExit();
 
     /// <summary>
     /// Changes the background of the battlefield during the battle. The name "01-3" stands for the picture
     /// "scene/field-01-3".
     /// </summary>
-    public void ChangeRoad(string backgroundName) => Backdrop.ChangeRoad(sceneObj!, backgroundName);
+    public void ChangeBackground(string backgroundName) => Backdrop.ChangeBackground(sceneObj!, backgroundName);
 
     /// <summary>Opens the upgrade popup on the tab for the castle or on the tab for the heroes.</summary>
     public void ShowPopupUpgrade(bool castleTab)
@@ -132,17 +132,17 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>Leaves the battle and opens the scene that follows it.</summary>
     public void HomeScene()
     {
-        LeaveBattle();
+        NotifyModeOfExit();
         DestroyAllPool(true);
-        GotoScene(mode.ExitScene);
+        GotoScene(mode.ExitSceneName);
     }
 
     /// <summary>Restarts the battle. Does nothing if the player can't pay for the retry.</summary>
     public void ReplayGame()
     {
-        if (_isSlowMotion || !BattleMode.Start(mode, skipPayment: mode.HasFreeRetries))
+        if (_isSlowMotion || !BattleMode.Start(mode, skipPayment: mode.HasFreeRestarts))
             return;
-        LeaveBattle();
+        NotifyModeOfExit();
         DestroyAllPool(true);
         SoundManager.GetInstance().ResumeSound();
     }
@@ -150,7 +150,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>
     /// Notifies the battle mode that the player is leaving. Does nothing if the battle is already decided.
     /// </summary>
-    void LeaveBattle()
+    void NotifyModeOfExit()
     {
         if (!IsDecided && gameStatus is GameStatus.Play or GameStatus.Pause)
             mode.OnLeave();

@@ -10,7 +10,7 @@ public sealed class X2SpeedDBAccess : Component
         .Within(0, BoostTimer.Unlimited);
 
     /// <summary>Whether the next battle starts at double speed. Reset when the game is closed.</summary>
-    static readonly Stored<bool> startsDoubled = Stored.ForRun("isX2Speed", false);
+    static readonly Stored<bool> startsDoubled = Stored.ForSession("isX2Speed", false);
 
     /// <summary>The double speed of the current battle, or null if there is no battle.</summary>
     public static X2SpeedDBAccess? instance
@@ -54,7 +54,7 @@ public sealed class X2SpeedDBAccess : Component
     /// Whether the speed button offers double speed after the free speed-up. If no seconds of double speed are left,
     /// the button offers more of them once per battle.
     /// </summary>
-    internal bool IsOffered => !IsLocked && !HasFreeDoubleSpeed && (timer.HasTimeLeft || !hasOffered);
+    internal bool ShouldOfferDoubleSpeed => !IsLocked && !HasFreeDoubleSpeed && (timer.HasTimeLeft || !hasOffered);
 
     /// <summary>
     /// Switches double speed on or off. If it is locked, shows how to unlock it. If no seconds are left, offers more.
@@ -68,13 +68,13 @@ public sealed class X2SpeedDBAccess : Component
         else if (timer.HasTimeLeft)
             TurnOn();
         else
-            OfferTime();
+            OfferMoreSeconds();
     }
 
     /// <summary>
     /// Offers the player more seconds of double speed. If there is no offer, shows a message that no seconds are left.
     /// </summary>
-    void OfferTime()
+    void OfferMoreSeconds()
     {
         startsDoubled.Value = false;
         hasOffered = true;

@@ -43,7 +43,7 @@ public abstract class FieldHint : Component
     /// Pauses the battle and shows the text with the given localisation key. The pointing hand appears when the text is
     /// complete.
     /// </summary>
-    protected void ShowText(string textKey)
+    protected void PauseAndShowText(string textKey)
     {
         instance = this;
         ScaleTime(0);

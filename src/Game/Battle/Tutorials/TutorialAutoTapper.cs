@@ -8,6 +8,6 @@ public sealed class TutorialAutoTapper : FieldHint
     protected override void OnStart()
     {
         Hand.Anchor = new(0.5f, 0.45f);
-        ShowText("Autotap_tutorial");
+        PauseAndShowText("Autotap_tutorial");
     }
 }

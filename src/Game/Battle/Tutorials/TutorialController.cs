@@ -105,7 +105,7 @@ public sealed class TutorialController : Component
         if (Battle is not { } battle)
             return;
         battle.gameStatus = GameStatus.GameOver;
-        WaveManager.Current?.Clear();
+        WaveManager.Current?.StopAndKillAllEnemies();
         battle.SkipTutotorialScene();
     }
 }

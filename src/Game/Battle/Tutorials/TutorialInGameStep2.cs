@@ -147,9 +147,9 @@ public sealed class TutorialInGameStep2 : Widget
 
         protected override bool IsDone()
         {
-            if (!target.IsLive())
+            if (!target.IsValidTarget())
                 target = ListEnemyOnRange
-                    .instance?.listEnemy.Where(Targets.IsLive)
+                    .instance?.listEnemy.Where(Targets.IsValidTarget)
                     .MaxBy(static enemy => enemy.Node.WorldPosition.Y - MathF.Abs(enemy.Node.WorldPosition.X));
             if (target is not null)
                 Panel.hand.Position = Panel.GetPanelPosition(target) - fingertip;
@@ -194,12 +194,12 @@ public sealed class TutorialInGameStep2 : Widget
             Panel.Show(
                 skillArea,
                 firstButton is null ? default : Panel.GetPanelPosition(firstButton) - fingertip,
-                FindCrowdCentre() is { } enemy ? Panel.GetPanelPosition(enemy) - fingertip : new(600, 760)
+                FindMostSurroundedEnemy() is { } enemy ? Panel.GetPanelPosition(enemy) - fingertip : new(600, 760)
             );
         }
 
         /// <summary>Returns the enemy with the most other enemies nearby, or null if there are no enemies.</summary>
-        static Enemy? FindCrowdCentre()
+        static Enemy? FindMostSurroundedEnemy()
         {
             const float CrowdRadius = 2;
             var enemies = ListEnemyOnRange.instance?.listEnemy ?? [];

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>The tutorial that shows how to upgrade a hero with coins during a battle.</summary>
-public sealed class TutorialUpgradeHero : Lesson
+public sealed class TutorialUpgradeHero : Tutorial
 {
     /// <summary>
     /// The player's current tutorial step. Completing this tutorial therefore doesn't change the player's progress.
@@ -36,7 +36,7 @@ public sealed class TutorialUpgradeHero : Lesson
         SeenFeatures.MarkIntroduced(Feature.Strengthening);
     }
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         yield return ShowText("tutorial_upgrade_hero");
         if (
@@ -46,8 +46,8 @@ public sealed class TutorialUpgradeHero : Lesson
         )
             yield break;
         var level = hero.level;
-        yield return LeadTo(() => tools.UpgradeButton.Button, () => page.Active);
+        yield return HighlightUntil(() => tools.UpgradeButton.Button, () => page.Active);
         page.SelectedTab = 0;
-        yield return LeadTo(() => cell.btnUpgrade, () => hero.level > level);
+        yield return HighlightUntil(() => cell.btnUpgrade, () => hero.level > level);
     }
 }

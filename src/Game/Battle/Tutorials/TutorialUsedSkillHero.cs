@@ -28,7 +28,7 @@ public sealed class TutorialUsedSkillHero : FieldHint
             && skill.readyToUsed
             && ListEnemyOnRange.instance is { listEnemy.Count: >= MinEnemyCount }
         )
-            ShowText("tutorial_skill_ingame1");
+            PauseAndShowText("tutorial_skill_ingame1");
     }
 
     void PointAt(SkillInGameControl skill)

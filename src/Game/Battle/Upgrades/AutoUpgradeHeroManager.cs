@@ -34,28 +34,29 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     /// Returns whether the trainer that automatically upgrades the hero in a squad slot can be hired, or is already
     /// hired. The player must hire the trainers in the order of the slots.
     /// </summary>
-    public static bool IsOffered(int slotIndex) =>
+    public static bool IsTrainerOffered(int slotIndex) =>
         Features.IsUnlocked(Feature.Bundles) && (slotIndex == 0 || hired[slotIndex - 1].Value);
 
     /// <summary>
     /// Returns the remaining time in seconds for which the trainer of a squad slot is hired. 0 if the trainer is hired
     /// permanently or not at all.
     /// </summary>
-    public static int GetSecondsLeft(int slotIndex) => slotIndex > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
+    public static int GetTrainerSecondsLeft(int slotIndex) =>
+        slotIndex > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
 
     static bool CanWork(int slotIndex) =>
-        IsOffered(slotIndex) && (hired[slotIndex].Value || GetSecondsLeft(slotIndex) > 0);
+        IsTrainerOffered(slotIndex) && (hired[slotIndex].Value || GetTrainerSecondsLeft(slotIndex) > 0);
 
     /// <summary>
     /// Returns whether the trainer that automatically upgrades the hero in a squad slot is hired and switched on.
     /// </summary>
-    public static bool IsWorking(int slotIndex) => enabled[slotIndex].Value && CanWork(slotIndex);
+    public static bool IsTrainerWorking(int slotIndex) => enabled[slotIndex].Value && CanWork(slotIndex);
 
     /// <summary>
     /// Switches the trainer that automatically upgrades the hero in a squad slot on or off. Returns false if the player
     /// hasn't hired it.
     /// </summary>
-    public static bool TryToggle(int slotIndex)
+    public static bool TryToggleTrainer(int slotIndex)
     {
         if (!CanWork(slotIndex))
             return false;
@@ -67,14 +68,14 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     /// Permanently hires the trainer that automatically upgrades the hero in a squad slot, and switches it on. Returns
     /// false if the player has already hired it.
     /// </summary>
-    public static bool TryHire(int slotIndex) =>
+    public static bool TryHireTrainer(int slotIndex) =>
         !hired[slotIndex].Value && (hired[slotIndex].Value = enabled[slotIndex].Value = true);
 
     /// <summary>
     /// Adds five minutes to the time for which the first hero's trainer is hired. Called when the player has watched a
     /// rewarded video.
     /// </summary>
-    public static void HireForVideo()
+    public static void AddFirstTrainerTime()
     {
         videoSecondsLeft.Value += VideoSeconds;
         enabled[0].Value = true;
@@ -90,11 +91,11 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         // Otherwise, one trainer could spend all the coins.
         for (var slot = 0; slot < listHeroInGame.Length; slot++)
             if (
-                IsWorking(slot)
-                && BattleMode.Current.HeroPrices.GetBalance() is var balance
-                && balance >= listHeroInGame.Sum(static hero => hero.NextPrice)
+                IsTrainerWorking(slot)
+                && BattleMode.Current.HeroUpgradePrices.GetBalance() is var balance
+                && balance >= listHeroInGame.Sum(static hero => hero.NextLevelPrice)
             )
-                listHeroInGame[slot].UpgradeWithin(balance / listHeroInGame.Length);
+                listHeroInGame[slot].BuyAffordableLevels(balance / listHeroInGame.Length);
     }
 
     /// <summary>
@@ -106,9 +107,9 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         if (
             Time.Scale == 0
             || GamePlayController.instance is not { gameStatus: GameStatus.Play }
-            || GetSecondsLeft(0) == 0
-            || !IsWorking(0)
-            || listHeroInGame[0].NextPrice == 0
+            || GetTrainerSecondsLeft(0) == 0
+            || !IsTrainerWorking(0)
+            || listHeroInGame[0].NextLevelPrice == 0
         )
             return;
         secondFraction += Time.RealDeltaSeconds;

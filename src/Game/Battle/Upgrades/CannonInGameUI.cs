@@ -71,7 +71,7 @@ public sealed class CannonInGameUI : Widget
     /// Unlocks the cannon or buys its next level. If that isn't possible, a short message shows the reason.
     /// </summary>
     public void OnCannonSelect() =>
-        PurchaseConfirmation.Ask(_cannonModel.name, CannonPurchase.GetUnlockGems(_cannonModel), Buy);
+        PurchaseConfirmation.AskToBuy(_cannonModel.name, CannonPurchase.GetUnlockGems(_cannonModel), Buy);
 
     void Buy()
     {
@@ -81,7 +81,7 @@ public sealed class CannonInGameUI : Widget
         if (refusal == UpgradeRefusal.None)
             SoundManager.PlaySound(SoundManager.LevelUpItem);
         else
-            HeroUpgradeWidget.ShowRefusal(refusal);
+            HeroUpgradeWidget.ShowRefusalReason(refusal);
         ReloadCannon();
     }
 }

@@ -63,7 +63,7 @@ public sealed class HeroIngameCellUI : HeroUpgradeWidget
         base.ReloadHeroData();
     }
 
-    private protected override void ShowStrength(MainHeroIngameController fighter)
+    private protected override void ShowDamagePerSecond(MainHeroIngameController fighter)
     {
         autoUpgrade.Reload();
         caption.Active = !autoUpgrade.Active;

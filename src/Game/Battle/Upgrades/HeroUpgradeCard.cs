@@ -36,9 +36,9 @@ public sealed class HeroUpgradeCard : HeroUpgradeWidget, IUpgradeOffer
 
     public WeaponUpgradeCard Weapon { get; } = new();
     public bool IsRecommended { get; set; }
-    public double GainForBalance => btnUpgrade.IsAffordable ? damageGain * Balance / totalGoldUpgrade : 0;
+    public double EstimatedDamageGain => btnUpgrade.IsAffordable ? damageGain * Balance / totalGoldUpgrade : 0;
 
-    private protected override void ShowStrength(MainHeroIngameController fighter)
+    private protected override void ShowDamagePerSecond(MainHeroIngameController fighter)
     {
         var currentDamage = GetDamagePerSecond(fighter.heroData, fighter);
         var newDamage = GetDamagePerSecond(fighter.heroData.WithExtraLevels(numbLevelUpgrade), fighter);

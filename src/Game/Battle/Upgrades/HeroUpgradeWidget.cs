@@ -18,12 +18,12 @@ public abstract class HeroUpgradeWidget : Widget
 
     /// <summary>The number of levels to buy at once. It is always 1, except in the endless mode.</summary>
     public int numbLevelUpgrade { get; private set; } = 1;
-    static HeroLevelPricing Prices => BattleMode.Current.HeroPrices;
+    static HeroLevelPricing Prices => BattleMode.Current.HeroUpgradePrices;
 
     /// <summary>
     /// The price of the hero's next level. 0 if the hero has reached the maximum level, or if the slot is empty.
     /// </summary>
-    internal double NextPrice => curHero is null || IsMaxLevel ? 0 : Prices.GetPrice(curHero, 1);
+    internal double NextLevelPrice => curHero is null || IsMaxLevel ? 0 : Prices.GetPrice(curHero, 1);
 
     /// <summary>The price of the next <see cref="numbLevelUpgrade"/> levels. The slot must not be empty.</summary>
     private protected double totalGoldUpgrade => Prices.GetPrice(curHero!, numbLevelUpgrade);
@@ -65,7 +65,7 @@ public abstract class HeroUpgradeWidget : Widget
         if (curHero is null)
             return;
         if (_mainHeroIngame?.mainHeroController is { } fighter)
-            ShowStrength(fighter);
+            ShowDamagePerSecond(fighter);
         var affordable = totalGoldUpgrade <= Prices.GetBalance() && !IsMaxLevel;
         if (btnUpgrade.IsAffordable != affordable)
             btnUpgrade.IsAffordable = affordable;
@@ -74,7 +74,7 @@ public abstract class HeroUpgradeWidget : Widget
     /// <summary>
     /// Shows the current damage per second of <paramref name="fighter"/>, the hero on the castle wall.
     /// </summary>
-    private protected abstract void ShowStrength(MainHeroIngameController fighter);
+    private protected abstract void ShowDamagePerSecond(MainHeroIngameController fighter);
 
     /// <summary>
     /// Returns the damage per second of a hero with the given attributes, including the bonus that
@@ -92,7 +92,7 @@ public abstract class HeroUpgradeWidget : Widget
     /// <summary>
     /// Buys as many levels for the hero as the budget allows. Does nothing if the budget is too small for one level.
     /// </summary>
-    internal void UpgradeWithin(double budget)
+    internal void BuyAffordableLevels(double budget)
     {
         if (curHero is { } hero)
             Upgrade(Prices.GetAffordableLevels(hero, budget), showsReason: false);
@@ -112,13 +112,13 @@ public abstract class HeroUpgradeWidget : Widget
         else if (showsReason && refusal == UpgradeRefusal.MaxLevel)
             MainController.GetInstance().ShowAlertAutoHide("", HeroUpgrade.GetMaxLevelHint(hero));
         else if (showsReason)
-            ShowRefusal(refusal);
+            ShowRefusalReason(refusal);
     }
 
     /// <summary>
     /// Shows a short message that explains why the player can't buy an upgrade. The message disappears automatically.
     /// </summary>
-    internal static void ShowRefusal(UpgradeRefusal reason) =>
+    internal static void ShowRefusalReason(UpgradeRefusal reason) =>
         MainController
             .GetInstance()
             .ShowAlertAutoHide(

@@ -7,7 +7,7 @@ public interface IUpgradeOffer
     /// An estimate of the damage per second that the player would gain by spending the whole balance on this upgrade. 0
     /// if the player can't afford it.
     /// </summary>
-    double GainForBalance { get; }
+    double EstimatedDamageGain { get; }
 
     /// <summary>Whether to mark the upgrade with a gold ring, because it is the best one on its page.</summary>
     bool IsRecommended { get; set; }

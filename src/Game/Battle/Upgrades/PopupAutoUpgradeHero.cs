@@ -50,7 +50,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
     /// Registers the four shop packs, each of which permanently hires the trainer of one hero. Call this method once
     /// when the game starts.
     /// </summary>
-    public static void Register()
+    public static void RegisterPacks()
     {
         for (var slot = 0; slot < Squad.SlotCount; slot++)
         {
@@ -58,7 +58,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
             PackServices.Register(
                 new(AutoUpgradeHeroManager.FirstPackId + slot)
                 {
-                    Apply = _ => AutoUpgradeHeroManager.TryHire(hiredSlot),
+                    Apply = _ => AutoUpgradeHeroManager.TryHireTrainer(hiredSlot),
                     IsPermanent = true,
                     Icon = Icons.Power,
                 }
@@ -76,7 +76,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
 
     void EndVideoAds()
     {
-        AutoUpgradeHeroManager.HireForVideo();
+        AutoUpgradeHeroManager.AddFirstTrainerTime();
         Close();
     }
 
@@ -84,14 +84,14 @@ public sealed class PopupAutoUpgradeHero : BasePopup
     {
         if (IsClosing)
             return;
-        PurchaseConfirmation.SpendGems(
+        PurchaseConfirmation.AskToSpendGems(
             "trainer_title",
             AutoUpgradeHeroManager.GemPrice,
             CurrencySpendSource.SkipLevel,
             () =>
             {
                 Close();
-                return AutoUpgradeHeroManager.TryHire(_heroIndex);
+                return AutoUpgradeHeroManager.TryHireTrainer(_heroIndex);
             }
         );
     }

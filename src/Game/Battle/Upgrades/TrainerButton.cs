@@ -17,7 +17,7 @@ sealed class TrainerButton : Button
         TextSize = LetterSize;
         Clicked = () =>
         {
-            if (!AutoUpgradeHeroManager.TryToggle(slot))
+            if (!AutoUpgradeHeroManager.TryToggleTrainer(slot))
                 PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(slot);
         };
         Components = [new Tooltip(static () => ("trainer_title", "trainer_hint"))];
@@ -30,12 +30,12 @@ sealed class TrainerButton : Button
     /// </summary>
     public void Reload()
     {
-        Active = slot >= 0 && AutoUpgradeHeroManager.IsOffered(slot);
+        Active = slot >= 0 && AutoUpgradeHeroManager.IsTrainerOffered(slot);
         if (!Active)
             return;
-        Kind = AutoUpgradeHeroManager.IsWorking(slot) ? ButtonKind.On : ButtonKind.Secondary;
+        Kind = AutoUpgradeHeroManager.IsTrainerWorking(slot) ? ButtonKind.On : ButtonKind.Secondary;
         // Show the remaining time if it is limited.
-        Text = AutoUpgradeHeroManager.GetSecondsLeft(slot) is > 0 and var secondsLeft
+        Text = AutoUpgradeHeroManager.GetTrainerSecondsLeft(slot) is > 0 and var secondsLeft
             ? MPHelper.ForMatTimeCounter(secondsLeft)
             : "battle_auto";
     }

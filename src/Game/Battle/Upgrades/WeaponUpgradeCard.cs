@@ -33,7 +33,7 @@ public sealed class WeaponUpgradeCard : WeaponUpgradeWidget, IUpgradeOffer
     }
 
     public bool IsRecommended { get; set; }
-    public double GainForBalance =>
+    public double EstimatedDamageGain =>
         curItem is { } item && btnUpgrade.IsAffordable ? damageGain * Player.scrap / item.NextLevelPrice : 0;
 
     /// <summary>

@@ -29,9 +29,9 @@ public sealed class EnemyCoin : Component
 
     void SetData(double coinValue, CoinGroup counter)
     {
-        var targetPosition = Field.GetWorldPoint(counter.imgCoins);
+        var targetPosition = Field.GetWorldPositionBehind(counter.imgCoins);
         this.coinValue = coinValue;
-        ((Coin)Node).Currency = counter.Currency;
+        ((Coin)Node).Currency = counter.CurrencyIcon;
         var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * SecondsPerUnit;
         Node.MoveToWorldPosition(Node.WorldPosition + TakeoffOffset, 0.5f)
             .Eased(Ease.OutQuart)

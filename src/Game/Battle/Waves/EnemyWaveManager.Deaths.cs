@@ -6,11 +6,11 @@ public sealed partial class EnemyWaveManager
 
     protected override void HandleKill(Enemy enemy)
     {
-        waveHealth.Subtract(enemy._curEnemy!.enemyBlood);
-        if (!mode.CountsForPlayer)
+        waveHealth.SubtractEnemy(enemy._curEnemy!.enemyBlood);
+        if (!mode.CountsTowardsProgress)
             return;
         CountKill(enemy._curEnemy);
-        DropCoins(enemy, CalculateCoins(enemy), hud.Coins);
+        DropCoin(enemy, CalculateCoins(enemy), hud.Coins);
     }
 
     /// <summary>
@@ -25,8 +25,8 @@ public sealed partial class EnemyWaveManager
 
     /// <summary>The number of coins that the player would receive if the battle ended now without a victory.</summary>
     public double DefeatPayout =>
-        mode.CountsForPlayer && currentLevel is { } level
-            ? BattlePayout.GetDefeatCoins(EarnedCoins + level.GetBonusCoins(0))
+        mode.CountsTowardsProgress && currentLevel is { } level
+            ? BattlePayout.GetDefeatCoins(EarnedMoney + level.GetBonusCoins(0))
             : 0;
 
     /// <summary>

@@ -22,8 +22,8 @@ public sealed partial class EnemyWaveManager
                 continue;
             var step =
                 (offset.X < 0 ? -1 : 1) * (1 - Math.Abs(offset.X) / MinDistanceX) * SideSpeed * Time.DeltaSeconds;
-            StepAside(listEnemy[i], -step);
-            StepAside(listEnemy[j], step);
+            MoveSideways(listEnemy[i], -step);
+            MoveSideways(listEnemy[j], step);
         }
     }
 
@@ -31,7 +31,7 @@ public sealed partial class EnemyWaveManager
     /// Moves an enemy sideways by <paramref name="offsetX"/> world units if it is walking straight ahead. Bosses and
     /// enemies that walk in other patterns are not moved.
     /// </summary>
-    static void StepAside(Enemy enemy, float offsetX)
+    static void MoveSideways(Enemy enemy, float offsetX)
     {
         if (
             enemy

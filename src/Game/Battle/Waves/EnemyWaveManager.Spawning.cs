@@ -23,7 +23,7 @@ public sealed partial class EnemyWaveManager
             && EnemyTemplates.All.ElementAtOrDefault(entry.enemyID - 1) is { } template
         )
         {
-            var model = ScaleToLevel(design);
+            var model = ScaleToStage(design);
             var (offset, speedVariation) = entry.isBoss
                 ? default
                 : (
@@ -36,7 +36,7 @@ public sealed partial class EnemyWaveManager
             if (currentLevel!.GetEnemyGoal(entry.enemyID) is { } goal)
                 model.moneyZoneValue = goal.moneyZoneValue;
             yield return Wait.For(
-                DesyncAnimation(AddEnemy(template, Field.GetCellPosition(entry.posX, entry.posY) + offset, model))
+                VaryAnimationSpeed(AddEnemy(template, Field.GetCellPosition(entry.posX, entry.posY) + offset, model))
             );
         }
         else
@@ -47,11 +47,11 @@ public sealed partial class EnemyWaveManager
     /// <summary>
     /// Returns a copy of <paramref name="baseModel"/> with its health and damage scaled to the current stage.
     /// </summary>
-    EnemyModel ScaleToLevel(EnemyModel baseModel)
+    EnemyModel ScaleToStage(EnemyModel baseModel)
     {
         var model = baseModel.Copy();
         var level = Math.Max(StageNumber, 0);
-        model.blood = ApplyRemoteFactor(
+        model.blood = ApplyRemoteHealthFactor(
             (baseModel.trueBlood + baseModel.bloodUpgrade * level)
                 * (_currentWave?.bloodFactor ?? 1)
                 * currentLevel!.levelBloodFactor
@@ -65,7 +65,7 @@ public sealed partial class EnemyWaveManager
     /// Multiplies the health of an enemy by the factor in the remote settings. Returns it unchanged if the factor
     /// doesn't apply to this stage.
     /// </summary>
-    double ApplyRemoteFactor(double health)
+    double ApplyRemoteHealthFactor(double health)
     {
         var remote = RemoteSettingSaveGame.GetInstance();
         var applies =
@@ -79,9 +79,9 @@ public sealed partial class EnemyWaveManager
     {
         if (currentLevel is null || Game.GetEnemyWithID(enemyID) is not { } design)
             return;
-        var model = ScaleToLevel(design);
+        var model = ScaleToStage(design);
         model.armor = design.armor * StageNumber;
-        waveHealth.AddSummoned(model.blood);
+        waveHealth.AddSummonedEnemy(model.blood);
         AddEnemy(template, pos, model);
     }
 }

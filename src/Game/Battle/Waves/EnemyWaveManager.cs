@@ -50,12 +50,12 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
         yield return Wait.Seconds(0.2);
         if (MapManager.GetInstance().GetLevel(mode.Level) is not { } level)
             yield break;
-        gameStageDBModel = mode.CountsForPlayer
+        gameStageDBModel = mode.CountsTowardsProgress
             ? GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id)
             : null;
         currentLevel = EnemyWeakening.Apply(level, gameStageDBModel);
         replayValue = RemoteSettingSaveGame.GetInstance().replayValue * (gameStageDBModel?.dailyPlay ?? 0);
-        hud.ShowLevel(level);
+        hud.ShowStage(level);
         curWave = 0;
         if (WaveCount > 0)
             NextWave();
@@ -77,7 +77,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
         while (Battle is { gameStatus: not GameStatus.Play });
         SendWave(currentLevel!.listWaveLevel[curWave]);
         waveStart = false;
-        OfferHelp(currentLevel, curWave, currentLevel.GetTotalBlood());
+        SendHelpIfDue(currentLevel, curWave, currentLevel.GetTotalBlood());
         if (curWave < WaveCount)
             NextWave();
     }
@@ -85,7 +85,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     void SendWave(WaveModel wave)
     {
         waveHealth.AddWave(
-            ApplyRemoteFactor(Math.Truncate(wave.GetTotalBlood(StageNumber, 1) * currentLevel!.levelBloodFactor))
+            ApplyRemoteHealthFactor(Math.Truncate(wave.GetTotalBlood(StageNumber, 1) * currentLevel!.levelBloodFactor))
         );
         hud.ShowWave(curWave, WaveCount);
         _currentWave = wave;

@@ -21,7 +21,7 @@ public sealed class WaveHealth(WaveHud hud)
     }
 
     /// <summary>Adds the health of an enemy that was summoned during a wave to the total health.</summary>
-    public void AddSummoned(double enemyHealth)
+    public void AddSummonedEnemy(double enemyHealth)
     {
         curWaveBlood += enemyHealth;
         totalWaveBlood += enemyHealth;
@@ -30,7 +30,7 @@ public sealed class WaveHealth(WaveHud hud)
     /// <summary>
     /// Subtracts the full health of an enemy that has died from the total health, and updates the health bar.
     /// </summary>
-    public void Subtract(double enemyHealth)
+    public void SubtractEnemy(double enemyHealth)
     {
         curWaveBlood = Math.Max(0, curWaveBlood - enemyHealth);
         hud.SetWaveHealth(HealthFraction);

@@ -12,7 +12,7 @@ public abstract partial class WaveManager
     /// </summary>
     /// <param name="sentWaves">The number of waves sent so far.</param>
     /// <param name="totalEnemyHealth">The total health of all enemies in the level.</param>
-    protected void OfferHelp(LevelModel level, int sentWaves, double totalEnemyHealth)
+    protected void SendHelpIfDue(LevelModel level, int sentWaves, double totalEnemyHealth)
     {
         var waveCount = level.listWaveLevel.Count;
         if (sentWaves == waveCount / 2)

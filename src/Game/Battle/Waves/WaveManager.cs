@@ -30,7 +30,7 @@ public abstract partial class WaveManager : Component
 
     /// <summary>The boss on the field, or null if there is none. The oldest one if there are several.</summary>
     public Enemy? Boss =>
-        listEnemy.Find(static enemy => enemy._curEnemy is { enemyType: EnemyType.Boss } && enemy.IsStanding);
+        listEnemy.Find(static enemy => enemy._curEnemy is { enemyType: EnemyType.Boss } && enemy.IsAliveAndNotHidden);
 
     /// <summary>The number of enemies killed in this battle.</summary>
     public int numbEnemyKill;
@@ -41,7 +41,7 @@ public abstract partial class WaveManager : Component
     public double curMoney;
 
     /// <summary>The money earned in this battle, including coins that are still flying to the counter.</summary>
-    public double EarnedCoins => curMoney + EnemyCoin.ValueInFlight;
+    public double EarnedMoney => curMoney + EnemyCoin.ValueInFlight;
 
     protected static GamePlayController? Battle => GamePlayController.instance;
     static Pool _spawnPool => Pools.Get("Enemies");
@@ -54,7 +54,7 @@ public abstract partial class WaveManager : Component
     /// <summary>
     /// The game time in seconds at which the death animation of the latest boss ends, or 0 if no boss has died.
     /// </summary>
-    public double BossDeathEnd { get; private set; }
+    public double BossDeathEndTime { get; private set; }
 
     /// <summary>The number of kills by enemy ID since they were last saved.</summary>
     readonly Dictionary<int, int> kills = [];
@@ -62,7 +62,7 @@ public abstract partial class WaveManager : Component
     protected override void OnCreate()
     {
         Current = this;
-        AddCleanup(SaveKills);
+        AddCleanup(AddKillsToQuests);
     }
 
     /// <summary>
@@ -77,8 +77,8 @@ public abstract partial class WaveManager : Component
     /// <summary>Spawns an enemy and adds it to <see cref="listEnemy"/>.</summary>
     protected Enemy AddEnemy(Template template, Vector2 position, EnemyModel model)
     {
-        var enemy = _spawnPool.Rent(template, position, 0, Battle?.Ground).GetRequired<Enemy>();
-        Track(enemy, model);
+        var enemy = _spawnPool.Rent(template, position, 0, Battle?.FieldObjectsParent).GetRequired<Enemy>();
+        ActivateEnemy(enemy, model);
         enemy.SetEnemy(model);
         return enemy;
     }
@@ -86,7 +86,7 @@ public abstract partial class WaveManager : Component
     /// <summary>
     /// Activates an enemy, assigns its values and adds it to the living enemies in <see cref="listEnemy"/>.
     /// </summary>
-    protected void Track(Enemy enemy, EnemyModel model)
+    protected void ActivateEnemy(Enemy enemy, EnemyModel model)
     {
         enemy.Enabled = true;
         enemy.OnEnemyDieing += OnEnemyDieing;
@@ -97,7 +97,7 @@ public abstract partial class WaveManager : Component
     /// <summary>
     /// Varies the speed of an enemy's animation for a moment, so that enemies of one kind don't walk in step.
     /// </summary>
-    protected static IEnumerator<Wait> DesyncAnimation(Enemy enemy)
+    protected static IEnumerator<Wait> VaryAnimationSpeed(Enemy enemy)
     {
         enemy.SetAnimationSpeed(GameRandom.Range(0.5f, 3f));
         yield return Wait.Seconds(GameRandom.Range(0.1f, 0.5f));
@@ -111,18 +111,18 @@ public abstract partial class WaveManager : Component
         OnEnemyKill.NotifyAll(handler => handler(enemy.heroIdKill, enemy));
         listEnemy.Remove(enemy);
         if (enemy._curEnemy is { enemyType: EnemyType.Boss })
-            BossDeathEnd = Time.GameSeconds + BossDeathSeconds;
+            BossDeathEndTime = Time.GameSeconds + BossDeathSeconds;
         HandleKill(enemy);
         if (listEnemy.Count == 0)
         {
-            SaveKills();
+            AddKillsToQuests();
             OnFieldCleared();
         }
-        _spawnPool.Return(enemy.Node, enemy.DeathSeconds);
+        _spawnPool.Return(enemy.Node, enemy.BodyRemovalDelay);
     }
 
     /// <summary>Stops spawning and kills all enemies, without paying the player for them.</summary>
-    public void Clear()
+    public void StopAndKillAllEnemies()
     {
         StopAllRoutines();
         ResetEnemy();
@@ -136,7 +136,7 @@ public abstract partial class WaveManager : Component
             enemy.OnEnemyDieing -= OnEnemyDieing;
             enemy.Enabled = true;
             enemy.EnemyDieImmediately();
-            _spawnPool.Return(enemy.Node, enemy.DeathSeconds);
+            _spawnPool.Return(enemy.Node, enemy.BodyRemovalDelay);
         }
         listEnemy.Clear();
     }
@@ -147,7 +147,7 @@ public abstract partial class WaveManager : Component
     /// <summary>
     /// Shows a coin that flies from a dead enemy to a counter, which then increases by <paramref name="coinValue"/>.
     /// </summary>
-    protected void DropCoins(Enemy enemy, double coinValue, CoinGroup counter)
+    protected void DropCoin(Enemy enemy, double coinValue, CoinGroup counter)
     {
         coinCounter = counter;
         paidByEnemies += coinValue;
@@ -158,7 +158,7 @@ public abstract partial class WaveManager : Component
     /// Rewards a tap on the field with a coin that flies to the coin counter. Does nothing if taps have already earned
     /// their maximum, a fifth of what the enemies have paid.
     /// </summary>
-    public void DropTapCoins(Vector2 position, double coinValue)
+    public void DropTapCoin(Vector2 position, double coinValue)
     {
         if (coinCounter is null || earnedByTaps + coinValue > paidByEnemies * MaxTapFraction)
             return;
@@ -177,7 +177,7 @@ public abstract partial class WaveManager : Component
             RoundCoins(level.coinsFactor * model.coinsFactor)
                 * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication
         );
-        return (model.replayValue > 1 ? RoundCoins(coins / model.replayValue) : coins) * enemy.CoinFraction;
+        return (model.replayValue > 1 ? RoundCoins(coins / model.replayValue) : coins) * enemy.CoinFactor;
     }
 
     static double RoundCoins(double coins) => Math.Round(coins, MidpointRounding.ToEven);
@@ -201,7 +201,7 @@ public abstract partial class WaveManager : Component
     /// Adds the kills since the last call to the progress of the player's quests. Called whenever the field is cleared,
     /// so that closing the game loses the kills of no more than one wave.
     /// </summary>
-    void SaveKills()
+    void AddKillsToQuests()
     {
         PlayerManager.GetInstance().SaveKillQuestData(kills);
         kills.Clear();

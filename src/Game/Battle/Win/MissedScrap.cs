@@ -13,7 +13,7 @@ public static class MissedScrap
     /// Returns the extra scrap for defeating the boss of a stage for the first time. It is 75% of the scrap for third
     /// stars that the player missed in the five previous stages. 0 if the stage has no such reward.
     /// </summary>
-    public static double GetForBoss(LevelModel level) =>
+    public static double CalculateBossBonus(LevelModel level) =>
         !level.StageId.HasBonusReward
             ? 0
             : Math.Floor(

@@ -26,7 +26,7 @@ static class StageCards
             yield break;
         if (
             Squad
-                .Deployed.Where(static hero => HeroUpgrade.FindNextEvolution(hero) is not null)
+                .Members.Where(static hero => HeroUpgrade.FindNextEvolution(hero) is not null)
                 .MinBy(static hero => hero.evolutionLevel)
             is not { } hero
         )

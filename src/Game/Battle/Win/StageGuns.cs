@@ -23,7 +23,7 @@ static class StageGuns
             yield break;
         if (
             Squad
-                .Deployed.Select(static hero => HeroEquipment.FindEquipped(hero, ItemType.Weapon))
+                .Members.Select(static hero => HeroEquipment.FindEquipped(hero, ItemType.Weapon))
                 .OfType<ItemModel>()
                 .Where(static gun => gun is { IsMaxLevel: true, IsMaxEvolution: false })
                 .MinBy(static gun => gun.evolutionLevel) is

@@ -11,7 +11,7 @@ public sealed partial class StageWin
     /// <summary>
     /// Returns the number of stars, from 1 to 3, for a victory with the given remaining health of the castle.
     /// </summary>
-    public static int GetStars(float castleHealthPercent) =>
+    public static int GetStarCount(float castleHealthPercent) =>
         castleHealthPercent >= ThreeStarRate ? 3
         : castleHealthPercent > TwoStarRate ? 2
         : 1;

@@ -15,7 +15,7 @@ public sealed partial class StageWin
     /// Whether the player must return to the home screen for a tutorial before playing the next stage. If so, the popup
     /// has no button for the next stage.
     /// </summary>
-    public bool LeadsHome { get; private set; }
+    public bool MustReturnHome { get; private set; }
 
     /// <summary>
     /// The callback that shows a tutorial hint when the popup is complete, or null if there is no hint.
@@ -27,7 +27,7 @@ public sealed partial class StageWin
         if (Level.zoneId == 1)
             TeachFirstZone(Level.id);
         if (HasUnlocked(Feature.CityTax))
-            ShowHint = BattleLessons.ShowTutorialCityTax;
+            ShowHint = BattleTutorials.ShowTutorialCityTax;
         if (HasUnlocked(Feature.Cannons))
             StartResearchTutorial(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
         if (HasUnlocked(Feature.Research))
@@ -35,7 +35,7 @@ public sealed partial class StageWin
     }
 
     /// <summary>Returns whether this victory has unlocked the given game feature.</summary>
-    bool HasUnlocked(Feature feature) => isFirst && Level.Number == Features.GetUnlockStage(feature);
+    bool HasUnlocked(Feature feature) => isFirst && Level.Number == Features.GetRequiredStages(feature);
 
     void TeachFirstZone(int stage)
     {
@@ -43,7 +43,7 @@ public sealed partial class StageWin
         {
             SetLesson(2, ready: false);
             // On the home screen, the player learns to spend the coins.
-            LeadsHome = true;
+            MustReturnHome = true;
         }
         // The tutorial for battle items appears only if the castle is damaged. Skip it if that hasn't happened by now.
         if (isFirst && stage == 3 && Player.Tutorial == 2)
@@ -73,7 +73,7 @@ public sealed partial class StageWin
             && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is { itemID: UziId };
         SetLesson(isBetter ? 4 : 5, ready: isBetter);
         if (isBetter)
-            LeadHome(BattleLessons.ShowTutorialNewWeapon);
+            LeadHome(BattleTutorials.ShowTutorialNewWeapon);
     }
 
     /// <summary>
@@ -91,7 +91,7 @@ public sealed partial class StageWin
         }
         Give(Kind.MainHero, heroId);
         Player.readyTutorial = 1;
-        LeadHome(BattleLessons.ShowTutorialNewHero);
+        LeadHome(BattleTutorials.ShowTutorialNewHero);
     }
 
     /// <summary>
@@ -104,7 +104,7 @@ public sealed partial class StageWin
         if (skipTutorial)
             return;
         Give(new Reward(Kind.ResearchPoint, ResearchGift));
-        LeadHome(BattleLessons.ShowTutorialUnlockResearch);
+        LeadHome(BattleTutorials.ShowTutorialUnlockResearch);
     }
 
     static void SetLesson(int step, bool ready)
@@ -115,7 +115,7 @@ public sealed partial class StageWin
 
     void LeadHome(Action showHint)
     {
-        LeadsHome = true;
+        MustReturnHome = true;
         ShowHint = showHint;
     }
 }

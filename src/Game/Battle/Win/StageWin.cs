@@ -12,7 +12,7 @@ public sealed partial class StageWin
     /// Whether to ask the player for a rating. True if the player has won the last stage of a zone with three stars
     /// since the game was started.
     /// </summary>
-    public static readonly Stored<bool> MayAskForRating = Stored.ForRun("player_happy", false);
+    public static readonly Stored<bool> MayAskForRating = Stored.ForSession("player_happy", false);
 
     /// <summary>The stored result of this stage, which contains the most stars that the player has won.</summary>
     readonly GameStageDBModel bestResult;
@@ -25,14 +25,14 @@ public sealed partial class StageWin
     public StageWin(LevelModel level, float rate)
     {
         Level = level;
-        SurvivalRate = rate;
-        Stars = GetStars(rate);
+        CastleHealthPercent = rate;
+        Stars = GetStarCount(rate);
         bestResult = Stages.GetGameStage(level.zoneId, level.id) ?? new() { zoneID = level.zoneId, stageID = level.id };
         isFirst = bestResult.numbStar == 0;
         isBetter = Stars > bestResult.numbStar;
         SaveProgress();
-        Payout = WinPayout.Calculate(level, Stars, isBetter, EnemyWaveManager.Instance?.EarnedCoins ?? 0);
-        RecoveredScrap = isFirst ? MissedScrap.GetForBoss(level) : 0;
+        Payout = WinPayout.Calculate(level, Stars, isBetter, EnemyWaveManager.Instance?.EarnedMoney ?? 0);
+        RecoveredScrap = isFirst ? MissedScrap.CalculateBossBonus(level) : 0;
         Give(new(Kind.Coins, Payout.Coins), new(Kind.Gem, Payout.Gems), new(Kind.Scrap, Payout.Scrap + RecoveredScrap));
         if (RecoveredScrap > 0)
             givenRewards[^1] = givenRewards[^1] with
@@ -56,7 +56,7 @@ public sealed partial class StageWin
     public LevelModel Level { get; }
 
     /// <summary>The remaining health of the castle at the end of the battle, in percent.</summary>
-    public float SurvivalRate { get; }
+    public float CastleHealthPercent { get; }
     public int Stars { get; }
     public WinPayout Payout { get; }
 
@@ -121,16 +121,16 @@ public sealed partial class StageWin
             Give(Kind.ItemWeapon, Level.itemID);
         if (Level.heroID > 0)
             Give(Kind.MainHero, Level.heroID);
-        foreach (var hero in GetMissedHeroes())
+        foreach (var hero in GetMissedHeroIds())
             Give(Kind.MainHero, hero);
-        Give([.. GetStageGift(Level)]);
+        Give([.. GetFirstWinRewards(Level)]);
     }
 
     /// <summary>
     /// Returns the IDs of the heroes that the player could have won in earlier zones but doesn't have. Empty unless
     /// this is the last stage of a zone.
     /// </summary>
-    IEnumerable<int> GetMissedHeroes() =>
+    IEnumerable<int> GetMissedHeroIds() =>
         // A hero may have been added to the game after the player had won the stage that gives it.
         Level.id < StageId.StagesPerZone
             ? []
@@ -143,7 +143,7 @@ public sealed partial class StageWin
     /// Returns the extra rewards for the first victory in a stage: recipes, materials, hero cards and weapon copies.
     /// Some of them are selected at random.
     /// </summary>
-    public static IEnumerable<Reward> GetStageGift(LevelModel level) =>
+    public static IEnumerable<Reward> GetFirstWinRewards(LevelModel level) =>
         level
             .GetBonusRecipe()
             .Select(static gift => new Reward(Kind.Recipe, gift.numbRecipe, gift.recipeID))
@@ -158,7 +158,7 @@ public sealed partial class StageWin
     /// <summary>
     /// Returns the crafting recipes that the player can still win in the campaign, each with its stage.
     /// </summary>
-    public static IEnumerable<GuardedRecipe> FindRecipesAhead()
+    public static IEnumerable<GuardedRecipe> GetWinnableRecipes()
     {
         for (var number = StageId.NextToPlay.Number; number <= StageId.Last.Number; number++)
         {

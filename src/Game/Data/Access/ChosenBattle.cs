@@ -15,7 +15,7 @@ public abstract class ChosenBattle
     /// <summary>
     /// The design of the stage with its waves of enemies, or null if the battle isn't on a stage of the campaign.
     /// </summary>
-    public virtual LevelModel? LevelDesign => null;
+    public virtual LevelModel? StageDesign => null;
 
     /// <summary>The difficulty level of a battle in the boss event, starting at 1. In other battles, it is 0.</summary>
     public virtual int BossTier => 0;

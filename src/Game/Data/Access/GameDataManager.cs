@@ -24,7 +24,7 @@ public sealed partial class GameDataManager
     public LevelSaveModel? curLevelSelect => Battle?.Level;
 
     /// <summary>The waves of <see cref="Battle"/>, or null.</summary>
-    public LevelModel? levelSelect => Battle?.LevelDesign;
+    public LevelModel? levelSelect => Battle?.StageDesign;
 
     /// <summary>The difficulty of the boss event, from 1. 0 in other battles.</summary>
     public int bossTier => Battle?.BossTier ?? 0;

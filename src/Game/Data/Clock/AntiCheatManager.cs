@@ -37,7 +37,7 @@ public sealed class AntiCheatManager : Component
     public DateTime ExactNow => _timeNow.AddSeconds(Time.RealSeconds - setAt);
 
     public static AntiCheatManager GetInstance() =>
-        instance.IfAlive() ?? (instance = Scenes.Persistent.Add(new Node("clock")).Attach(new AntiCheatManager()));
+        instance.IfAlive() ?? (instance = Scenes.PersistentRoot.Add(new Node("clock")).Attach(new AntiCheatManager()));
 
     protected override void OnCreate() => OnlineTime.RequestTime(OnlineTimeCallback);
 

@@ -55,9 +55,9 @@ public sealed class GamePrefabsManager
         item?.itemType switch
         {
             ItemType.Material => listImgRecipes[0],
-            ItemType.Armor => listImgRecipes[GetClassIndex(item, 1)],
+            ItemType.Armor => listImgRecipes[GetRecipePictureIndex(item, 1)],
             ItemType.Artifact => listImgRecipes[4],
-            ItemType.Weapon => listImgRecipes[GetClassIndex(item, 5)],
+            ItemType.Weapon => listImgRecipes[GetRecipePictureIndex(item, 5)],
             _ => null,
         };
 
@@ -65,7 +65,7 @@ public sealed class GamePrefabsManager
     /// Returns the index of the recipe picture for an item. <paramref name="firstIndex"/> is the index for the class
     /// Spy. The next one is for Assault, and the one after that for all other classes.
     /// </summary>
-    static int GetClassIndex(ItemModel item, int firstIndex) =>
+    static int GetRecipePictureIndex(ItemModel item, int firstIndex) =>
         firstIndex
         + item.characterType switch
         {

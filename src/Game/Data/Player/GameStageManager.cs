@@ -65,7 +65,7 @@ public sealed class GameStageManager
     /// Returns whether the player has won at least the given number of stars on every stage of a city.
     /// </summary>
     /// <param name="cityID">The number of the city, from 1.</param>
-    public bool CheckLevelPassStar(int cityID, int star) => CountStages(cityID, star) >= StageId.StagesPerCity;
+    public bool CheckLevelPassStar(int cityID, int star) => CountStagesWithStars(cityID, star) >= StageId.StagesPerCity;
 
     /// <summary>
     /// Returns the lowest number of stars, from 1 to 3, that the player has on any stage of a city. The player must
@@ -80,7 +80,7 @@ public sealed class GameStageManager
     /// Returns how many stages of a city the player has won with at least <paramref name="minStars"/> stars. The first
     /// city has the number 1.
     /// </summary>
-    public int CountStages(int cityNumber, int minStars)
+    public int CountStagesWithStars(int cityNumber, int minStars)
     {
         var last = Math.Max(cityNumber, 1) * ZonesPerCity;
         var first = last - ZonesPerCity + 1;

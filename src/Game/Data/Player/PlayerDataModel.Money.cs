@@ -82,7 +82,7 @@ public sealed partial class PlayerDataModel
     {
         token = AddEarnings("EarnToken", token, value, currencySource);
         var endless = EndlessManager.GetInstance();
-        endless.endlessDBModel.totalToken = ChangeBalance(endless.endlessDBModel.totalToken, value);
+        endless.endlessDBModel.totalToken = GetNewBalance(endless.endlessDBModel.totalToken, value);
         endless.SaveEndlessData(endless.endlessDBModel);
     }
 
@@ -95,13 +95,13 @@ public sealed partial class PlayerDataModel
     static double AddEarnings(string report, double balance, double value, CurrencySource source)
     {
         Report(report, value, source);
-        return ChangeBalance(balance, value);
+        return GetNewBalance(balance, value);
     }
 
     static double SubtractSpending(string report, double balance, double value, CurrencySpendSource purpose)
     {
         Report(report, value, purpose);
-        return ChangeBalance(balance, -value);
+        return GetNewBalance(balance, -value);
     }
 
     static void Report<T>(string report, double value, T reason)
@@ -115,7 +115,7 @@ public sealed partial class PlayerDataModel
     /// Returns the balance after the given change, but at least 0. If the change isn't a finite number, logs an error
     /// and returns the balance unchanged.
     /// </summary>
-    static double ChangeBalance(double balance, double change)
+    static double GetNewBalance(double balance, double change)
     {
         if (double.IsFinite(change))
             return Math.Clamp(balance + change, 0, double.MaxValue);

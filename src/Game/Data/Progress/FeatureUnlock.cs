@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>The conditions that unlock a feature, and the way in which the game introduces it.</summary>
-/// <param name="DefaultStage">The number of stages to win, unless <see cref="RemoteStage"/> is set.</param>
+/// <param name="DefaultRequiredStages">The number of stages to win, unless <see cref="GetRemoteRequiredStages"/> is set.</param>
 /// <param name="NameKey">The localisation key of the name on the home screen.</param>
 /// <param name="Icon">The icon on the home screen.</param>
 public sealed record FeatureUnlock(
     Feature Feature,
-    int DefaultStage,
+    int DefaultRequiredStages,
     string NameKey = "",
     Introduction Introduction = Introduction.None,
     Icon? Icon = null
@@ -25,19 +25,20 @@ public sealed record FeatureUnlock(
 
     /// <summary>
     /// Returns the number of stages to win according to the given remote settings. If this function is null,
-    /// <see cref="DefaultStage"/> applies.
+    /// <see cref="DefaultRequiredStages"/> applies.
     /// </summary>
-    public Func<RemoteSettingSaveGame, int>? RemoteStage { get; init; }
+    public Func<RemoteSettingSaveGame, int>? GetRemoteRequiredStages { get; init; }
 
     /// <summary>
     /// Returns whether the given remote settings turn the feature on. If this function is null, the feature is always
     /// on.
     /// </summary>
-    public Func<RemoteSettingSaveGame, bool>? RemoteSwitch { get; init; }
+    public Func<RemoteSettingSaveGame, bool>? IsRemotelyEnabled { get; init; }
 
     /// <summary>The number of campaign stages that the player must win to unlock the feature.</summary>
-    public int Stage => RemoteStage?.Invoke(RemoteSettingSaveGame.GetInstance()) ?? DefaultStage;
+    public int RequiredStages =>
+        GetRemoteRequiredStages?.Invoke(RemoteSettingSaveGame.GetInstance()) ?? DefaultRequiredStages;
 
     /// <summary>Whether the feature is part of the game. The remote settings can turn it off.</summary>
-    public bool Exists => RemoteSwitch?.Invoke(RemoteSettingSaveGame.GetInstance()) ?? true;
+    public bool Exists => IsRemotelyEnabled?.Invoke(RemoteSettingSaveGame.GetInstance()) ?? true;
 }

@@ -52,8 +52,8 @@ public static partial class Features
         new(Feature.BossHunter, 20, "boss_hunter_title", Introduction.NewBadge, "bosses/20-butcher-king"),
         new(Feature.SpeedUp, 20, Introduction: Introduction.Glow)
         {
-            RemoteStage = static settings => settings.speedUpLevel,
-            RemoteSwitch = static settings => settings.speedX2,
+            GetRemoteRequiredStages = static settings => settings.speedUpLevel,
+            IsRemotelyEnabled = static settings => settings.speedX2,
         },
         new(Feature.Rockets, 20),
         new(Feature.CityTax, 30, "city_tax_title", Introduction.Prompt, "noto:money-bag")
@@ -66,18 +66,19 @@ public static partial class Features
         new(Feature.Research, 35, "research_tab", Introduction.Lesson, Icons.Research),
         new(Feature.Endless, 35, "home_endless", Introduction.NewBadge, Icons.EndlessToken)
         {
-            RemoteSwitch = static settings => settings.endlessMode,
-            RemoteStage = static settings => new StageId(settings.endlessZoneID, settings.endlessStageID).Number,
+            IsRemotelyEnabled = static settings => settings.endlessMode,
+            GetRemoteRequiredStages = static settings =>
+                new StageId(settings.endlessZoneID, settings.endlessStageID).Number,
         },
         new(Feature.DoubleSpeed, 35, Introduction: Introduction.Glow)
         {
-            RemoteStage = static settings => settings.bundlePackLevelUnlock,
+            GetRemoteRequiredStages = static settings => settings.bundlePackLevelUnlock,
         },
-        new(Feature.AutoTap, 35) { RemoteStage = static settings => settings.bundlePackLevelUnlock },
-        new(Feature.Bundles, 35) { RemoteStage = static settings => settings.bundlePackLevelUnlock },
+        new(Feature.AutoTap, 35) { GetRemoteRequiredStages = static settings => settings.bundlePackLevelUnlock },
+        new(Feature.Bundles, 35) { GetRemoteRequiredStages = static settings => settings.bundlePackLevelUnlock },
         new(Feature.HeroPacks, 35, "opens_hero_packs")
         {
-            RemoteStage = static settings => settings.heroPackLevelUnLock,
+            GetRemoteRequiredStages = static settings => settings.heroPackLevelUnLock,
         },
         new(Feature.BlackMarket, 40, "market_title", Introduction.NewBadge, "noto:department-store"),
         new(Feature.SecretBoard, 45, "opens_board", Introduction.NewBadge, "noto:magnifying-glass-tilted-left"),

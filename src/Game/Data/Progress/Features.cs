@@ -12,7 +12,7 @@ public static partial class Features
     public static FeatureUnlock Get(Feature feature) => ByFeature[feature];
 
     /// <summary>Returns the number of campaign stages that the player must win to unlock a feature.</summary>
-    public static int GetUnlockStage(Feature feature) => Get(feature).Stage;
+    public static int GetRequiredStages(Feature feature) => Get(feature).RequiredStages;
 
     /// <summary>
     /// Returns whether the player can use a feature. False if the player hasn't unlocked it, or if the remote settings
@@ -20,7 +20,7 @@ public static partial class Features
     /// </summary>
     public static bool IsUnlocked(Feature feature) =>
         Get(feature) is { Exists: true } unlock
-        && Player.StagesWon >= unlock.Stage
+        && Player.StagesWon >= unlock.RequiredStages
         && (unlock.RequiredStars == 0 || GameStageManager.GetInstance().GetTotalStar() >= unlock.RequiredStars);
 
     /// <summary>
@@ -29,5 +29,5 @@ public static partial class Features
     public static string DescribeRequirement(Feature feature) =>
         Get(feature) is { RequiredStars: > 0 } unlock
             ? Texts.Localize("alert_star_unlock", unlock.RequiredStars)
-            : Texts.Localize("alert_pass_level", StageId.FromNumber(GetUnlockStage(feature)));
+            : Texts.Localize("alert_pass_level", StageId.FromNumber(GetRequiredStages(feature)));
 }

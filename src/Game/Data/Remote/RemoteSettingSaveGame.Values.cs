@@ -227,8 +227,14 @@ public sealed partial class RemoteSettingSaveGame
         day1CoinsGift = values.GetInt("day1CoinsGift", 20000);
         adsX2CityTaxTax = values.IsOne("adsX2CityTaxTax", 0);
         x5CityTaxIAP = values.IsOne("x5CityTaxIAP", 0);
-        heroPackLevelUnLock = values.GetInt("heroPackLevelUnLock", Features.Get(Feature.HeroPacks).DefaultStage);
-        bundlePackLevelUnlock = values.GetInt("bundlePackLevelUnlock", Features.Get(Feature.Bundles).DefaultStage);
+        heroPackLevelUnLock = values.GetInt(
+            "heroPackLevelUnLock",
+            Features.Get(Feature.HeroPacks).DefaultRequiredStages
+        );
+        bundlePackLevelUnlock = values.GetInt(
+            "bundlePackLevelUnlock",
+            Features.Get(Feature.Bundles).DefaultRequiredStages
+        );
         heroUnlockZone = values.GetText("heroUnlockZone", "");
         weaponUnlockZone = values.GetText("weaponUnlockZone", "");
     }
@@ -236,7 +242,7 @@ public sealed partial class RemoteSettingSaveGame
     void LoadBattle(RemoteValues values)
     {
         speedX2 = values.IsPositive("SpeedX2", 1);
-        speedUpLevel = values.GetInt("SpeedUpLevel", Features.Get(Feature.SpeedUp).DefaultStage);
+        speedUpLevel = values.GetInt("SpeedUpLevel", Features.Get(Feature.SpeedUp).DefaultRequiredStages);
         staminaEnable = values.IsOne("staminaEnable", 0);
         freeAirDrop = values.IsOne("freeAirDrop", 0);
         replayValue = values.GetFloat("replayValue", 1);
@@ -260,11 +266,11 @@ public sealed partial class RemoteSettingSaveGame
         endlessLevelPrestige = values.GetInt("endlessLevelPrestige", 100);
         endlessStageID = values.GetInt(
             "endlessStageID",
-            StageId.FromNumber(Features.Get(Feature.Endless).DefaultStage).Stage
+            StageId.FromNumber(Features.Get(Feature.Endless).DefaultRequiredStages).Stage
         );
         endlessZoneID = values.GetInt(
             "endlessZoneID",
-            StageId.FromNumber(Features.Get(Feature.Endless).DefaultStage).Zone
+            StageId.FromNumber(Features.Get(Feature.Endless).DefaultRequiredStages).Zone
         );
     }
 

@@ -19,7 +19,7 @@ public sealed partial class RemoteSettingSaveGame
     public RemoteSettingSaveGame()
     {
         LoadDefault();
-        RemoteSettings.Instance.Fetched += HandleRemoteSettings;
+        RemoteSettings.Instance.Applied += HandleRemoteSettings;
     }
 
     /// <summary>Loads the stored values of the last run, or the defaults.</summary>

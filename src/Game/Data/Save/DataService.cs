@@ -12,17 +12,17 @@ public class DataService : IDisposable
     public DataService(string DatabaseName)
     {
         var path = Path.Combine(Device.DataFolder, DatabaseName);
-        LastGood = new(path);
-        GivenUpSaves = new(path);
+        LastBackup = new(path);
+        ReplacedSaves = new(path);
         connection = new(path, PlayerTables.Version, PlayerTables.All);
         if (connection.Delete<GamePropertyDB>(StartOverKey) > 0)
             PlayerTables.ClearPlayer(connection);
         NormalizeRows();
         var wasRestored = LostPlayer.Restore(connection);
         if (wasRestored && !connection.IsDamaged)
-            connection.BackUpDamaged("the player's row is missing or incomplete");
+            connection.BackUpDamagedFile("the player's row is missing or incomplete");
         // Only a new player has neither a save nor a backup.
-        if (wasRestored || connection.IsDamaged || connection.IsNew && LastGood.Exists)
+        if (wasRestored || connection.IsDamaged || connection.IsNew && LastBackup.Exists)
         {
             SetFlag(RepairedKey);
             // Forget which cloud copies this save contains. Otherwise the missing data would be deleted there, too.
@@ -30,18 +30,18 @@ public class DataService : IDisposable
         }
         // A repaired save doesn't replace the backup until the player has accepted it.
         if (!connection.IsNew && !IsRepaired)
-            connection.BackUpAs(LastGoodSave.FileSuffix);
+            connection.BackUpBeforeNextWrite(LastGoodSave.FileSuffix);
     }
 
     /// <summary>
     /// The backup of the last intact save. It is renewed whenever the game starts with an intact save.
     /// </summary>
-    public LastGoodSave LastGood { get; }
+    public LastGoodSave LastBackup { get; }
 
     /// <summary>
     /// The backups of saves that the player has replaced with another one, such as the save from the server.
     /// </summary>
-    public GivenUpSaves GivenUpSaves { get; }
+    public ReplacedSaves ReplacedSaves { get; }
 
     /// <summary>
     /// Whether the save was damaged and then repaired, and the player hasn't decided yet whether to continue with it.
@@ -61,9 +61,9 @@ public class DataService : IDisposable
     /// </summary>
     public void AcceptRepair()
     {
-        if (!LastGood.Archive())
+        if (!LastBackup.Archive())
             return;
-        using var copy = LastGood.Open();
+        using var copy = LastBackup.Open();
         if (copy is not null)
             new PurchaseTransfer(copy).Apply(connection, redeliver: false);
         connection.Delete<GamePropertyDB>(RepairedKey);
@@ -73,19 +73,19 @@ public class DataService : IDisposable
     /// Replaces all data in the database with the last backup. Reload the player's data afterwards, because the objects
     /// in memory are outdated.
     /// </summary>
-    public void RestoreLastGood() =>
+    public void RestoreBackup() =>
         Replace(() =>
         {
-            connection.Replace(LastGood.Path);
+            connection.ReplaceAllRows(LastBackup.Path);
             // The backup may contain a scheduled reset, which would delete the restored data at the next start.
             connection.Delete<GamePropertyDB>(StartOverKey);
         });
 
     /// <summary>
-    /// Adds a copy of the current save to <see cref="GivenUpSaves"/>. Call it before another save replaces the current
+    /// Adds a copy of the current save to <see cref="ReplacedSaves"/>. Call it before another save replaces the current
     /// one.
     /// </summary>
-    public void ArchiveSave() => connection.BackUpAs(GivenUpSaves.GetNextSuffix());
+    public void ArchiveSave() => connection.BackUpBeforeNextWrite(ReplacedSaves.PrepareNextSuffix());
 
     /// <summary>
     /// Replaces the data in the database with another save, which <paramref name="writeData"/> writes. The player's

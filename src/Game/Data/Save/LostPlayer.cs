@@ -38,7 +38,7 @@ static class LostPlayer
         if (player.Tutorial == 0)
             player.Tutorial = tutorialProgressByStage.First(step => GetStagesWon(save) >= step.Stage).TutorialStep;
         if (save.Find<MainHeroesDBModel>(player.mainHero) == null)
-            player.mainHero = EnsureHero(save);
+            player.mainHero = GetOrAddHero(save);
         save.Save(player);
         return true;
     }
@@ -55,7 +55,7 @@ static class LostPlayer
     /// <summary>
     /// Returns the ID of a main hero in the save. If there is none, adds the first hero of the game and returns its ID.
     /// </summary>
-    static int EnsureHero(Database save)
+    static int GetOrAddHero(Database save)
     {
         if (save.Table<MainHeroesDBModel>().FirstOrDefault() is { } hero)
             return hero.charID;

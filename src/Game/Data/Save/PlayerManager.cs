@@ -69,10 +69,10 @@ public sealed partial class PlayerManager : IDisposable
     /// Replaces the player's save with the last backup. Reload the player's data afterwards, because the objects in
     /// memory are outdated.
     /// </summary>
-    public void RestoreLastGood()
+    public void RestoreBackup()
     {
         FlushRows();
-        ds.RestoreLastGood();
+        ds.RestoreBackup();
         Singletons.Remove<PlayerValues>();
     }
 

@@ -28,7 +28,7 @@ public static class SavedDate
     /// Reads the date of a past event from the save. Returns false if the text is invalid, or if the date is in the
     /// future because the clock was wrong. In that case, store the current time instead.
     /// </summary>
-    public static bool TryParsePast(string? text, DateTime now, out DateTime date)
+    public static bool TryParsePastDate(string? text, DateTime now, out DateTime date)
     {
         date = Parse(text) ?? DateTime.MaxValue;
         return date <= now;

@@ -38,8 +38,8 @@ public static class Stored
     /// <summary>
     /// Declares a value that is kept only in memory, until the game is closed. It starts with the default value.
     /// </summary>
-    public static Stored<T> ForRun<T>(string key, T defaultValue) =>
-        new(key, defaultValue, static () => Singletons.Get<RunValues>());
+    public static Stored<T> ForSession<T>(string key, T defaultValue) =>
+        new(key, defaultValue, static () => Singletons.Get<SessionValues>());
 }
 
 /// <summary>Stores values as text by key.</summary>
@@ -53,7 +53,7 @@ interface IValueStore
 }
 
 /// <summary>Keeps values in memory until the game ends.</summary>
-sealed class RunValues : IValueStore
+sealed class SessionValues : IValueStore
 {
     readonly Dictionary<string, string?> textsByKey = [];
 

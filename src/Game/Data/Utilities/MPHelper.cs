@@ -19,14 +19,14 @@ public static class MPHelper
             steps++;
         return steps == 0
             ? FormatShort(size < 10 ? num : Math.Round(num))
-            : FormatThreeDigits(num < 0 ? -size : size) + GetUnit(steps);
+            : FormatThreeDigits(num < 0 ? -size : size) + GetSuffix(steps);
     }
 
     /// <summary>
     /// Returns the suffix for a power of 1000: K for 1, M for 2, B for 3, T for 4, then two letters from aa to az, ba
     /// and so on.
     /// </summary>
-    static string GetUnit(int exponent) =>
+    static string GetSuffix(int exponent) =>
         exponent <= 4
             ? "KMBT"[exponent - 1].ToString()
             : $"{(char)('a' + (exponent - 5) / 26)}{(char)('a' + (exponent - 5) % 26)}";

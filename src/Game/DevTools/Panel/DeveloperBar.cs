@@ -23,7 +23,7 @@ public sealed class DeveloperBar : Component
     public static DeveloperBar Show()
     {
         var bar = new DeveloperBar();
-        Scenes.Persistent.Add(
+        Scenes.PersistentRoot.Add(
             new Canvas("Developer")
             {
                 SortingOrder = BarOrder,

@@ -117,7 +117,7 @@ public sealed class DeveloperPanel : BasePopup
                                 Clicked = () => TestAd("full page", Ads.Instance.Interstitial),
                             },
                             new Button("Banner") { Grow = 1, Clicked = SwitchBanner },
-                            new Button("Statistics") { Grow = 1, Clicked = SendStatistics },
+                            new Button("Statistics") { Grow = 1, Clicked = SendTestEvents },
                         ],
                     },
                     log,
@@ -211,7 +211,7 @@ public sealed class DeveloperPanel : BasePopup
     }
 
     /// <summary>Sends a test event of each kind to analytics.</summary>
-    void SendStatistics()
+    void SendTestEvents()
     {
         var publisher = Publisher.Instance;
         var order = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
@@ -220,7 +220,7 @@ public sealed class DeveloperPanel : BasePopup
         publisher.Report("Login", "test-account");
         publisher.Report("Payment", order, "card", "CNY", 1000);
         publisher.Report("Order", order, "CNY", 9.04);
-        foreach (var call in publisher.Calls.TakeLast(LogLines))
+        foreach (var call in publisher.RecentEvents.TakeLast(LogLines))
             AddLogLine(call);
     }
 

@@ -49,7 +49,7 @@ public static class DeveloperShortcuts
             return;
         }
         // If the saved round is over, start a new one first.
-        EndlessRound.CheckForEnd();
+        EndlessRound.StartNextRoundIfDue();
         EndlessRun.SavedRun.levelWave = 0;
         EndlessRun.SetKilometre(kilometre);
         EndlessRun.Save();
@@ -86,13 +86,13 @@ public static class DeveloperShortcuts
         hero.level = Math.Max(1, level);
         for (var i = 0; i < skillLevels.Length && i < hero.skillList.Count; i++)
             hero.skillList[i].level = Math.Clamp(skillLevels[i], 1, hero.skillList[i].maxLevel);
-        HeroUpgrade.Save(hero);
+        HeroUpgrade.SaveUpgrade(hero);
     }
 
     /// <summary>Returns the player's own copy of a hero, or null if the player doesn't have the hero.</summary>
     /// <param name="heroDefinition">The hero as defined in the game data.</param>
     public static CharacterModel? FindOwned(CharacterModel heroDefinition) =>
-        (heroDefinition.isSupport ? AllyLineUp.Roster : [.. Squad.Heroes]).Find(hero =>
+        (heroDefinition.isSupport ? AllyLineUp.OwnedAllies : [.. Squad.OwnedHeroes]).Find(hero =>
             hero.charID == heroDefinition.charID
         );
 

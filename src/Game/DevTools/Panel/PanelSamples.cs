@@ -2,7 +2,7 @@ namespace Tolvane.QV.DevTools;
 
 sealed class PanelSamples : ISamples
 {
-    public void Add() =>
+    public void AddSamples() =>
         Gallery.Popup(
             "frame/developer",
             static () =>

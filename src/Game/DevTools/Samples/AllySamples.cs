@@ -19,7 +19,7 @@ sealed class AllySamples : ISamples
         (9, "seraph", 2.4f),
     ];
 
-    public void Add()
+    public void AddSamples()
     {
         foreach (var (id, name, seconds) in kinds)
             Gallery.Add($"allies/{name}", () => CreateSkillSample(id), SkillStart + seconds);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of each battle item while it takes effect.</summary>
 sealed class BattleItemSamples : ISamples
 {
-    public void Add()
+    public void AddSamples()
     {
         AddItemSample("supply", 1, 3);
         AddItemSample("crate", 1, 7.5f);
@@ -67,7 +67,7 @@ sealed class BattleItemSamples : ISamples
 
     static void Drag(int item, Vector2 to)
     {
-        var button = Engine.Find<ItemBar>()!.GetButton(item);
+        var button = Engine.Find<ItemBar>()!.GetOrAddButton(item);
         (button.Space as Canvas)?.UpdateLayout();
         Input.Press(button.PointToScreen(button.Size / 2));
         Input.Move(Screen.SizeInPixels * to);

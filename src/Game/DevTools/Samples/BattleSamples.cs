@@ -5,14 +5,14 @@ sealed class BattleSamples : ISamples
 {
     static readonly int[] squad = [1, 2, 6, 13];
 
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("battle/field", static () => CreateBattle(), 14);
         Gallery.Add(
             "battle/many-bosses",
             static () =>
             {
-                DeploySquad();
+                PrepareBattle();
                 return BattleScene.Build("GamePlayScene", new CampaignMode(new StageId(33, 10)));
             },
             4.6f
@@ -43,12 +43,12 @@ sealed class BattleSamples : ISamples
         );
         Gallery.Add(
             "battle/tap-hint",
-            static () => CreateBattle(static () => BattleLessons.Show(BattleHint.AutoTapper)),
+            static () => CreateBattle(static () => BattleTutorials.Show(BattleHint.AutoTapper)),
             14
         );
         Gallery.Add(
             "battle/skill-hint",
-            static () => CreateBattle(static () => BattleLessons.Show(BattleHint.HeroSkill)),
+            static () => CreateBattle(static () => BattleTutorials.Show(BattleHint.HeroSkill)),
             16
         );
         Gallery.Add("battle/trial", static () => BattleScene.Build("TrialScene", new TrialMode(10)), 16);
@@ -143,7 +143,7 @@ sealed class BattleSamples : ISamples
                 {
                     Player.money = 3e10;
                     Player.scrap = 6.7e6;
-                    foreach (var hero in Squad.Deployed)
+                    foreach (var hero in Squad.Members)
                     {
                         hero.level = 260;
                         hero.evolutionLevel = 7;
@@ -169,7 +169,7 @@ sealed class BattleSamples : ISamples
                     static () =>
                     {
                         GamePlayController.instance?.ShowPopupWin();
-                        BattleLessons.ShowTutorialNewHero();
+                        BattleTutorials.ShowTutorialNewHero();
                     },
                     stageNumber: 5
                 ),
@@ -202,7 +202,7 @@ sealed class BattleSamples : ISamples
                 "scenes/" + scene,
                 () =>
                 {
-                    DeploySquad();
+                    PrepareBattle();
                     return Scenes.LoadNow(scene);
                 },
                 9
@@ -283,7 +283,7 @@ sealed class BattleSamples : ISamples
         params ReadOnlySpan<Feature> introducedFeatures
     )
     {
-        DeploySquad(stageNumber, introducedFeatures);
+        PrepareBattle(stageNumber, introducedFeatures);
         var scene = BattleScene.Build("GamePlay_City1", new CampaignMode(Game.curLevelSelect));
         if (onStarted is not null)
             scene.Add(new DelayedAction(8, onStarted));
@@ -293,7 +293,7 @@ sealed class BattleSamples : ISamples
     /// <summary>Prepares a battle. Gives the player four heroes and selects a stage of the campaign.</summary>
     /// <param name="stageNumber">The number of the stage in the whole campaign, from 1.</param>
     /// <param name="introducedFeatures">The features whose introduction the player has already seen.</param>
-    internal static void DeploySquad(int stageNumber = 7, params ReadOnlySpan<Feature> introducedFeatures)
+    internal static void PrepareBattle(int stageNumber = 7, params ReadOnlySpan<Feature> introducedFeatures)
     {
         foreach (var hero in squad)
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of the boss hunt, from the selection of a boss to the result.</summary>
 sealed class BossSamples : ISamples
 {
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("boss/hunt", static () => CreateBossSelection(34), 1.5f);
         Gallery.Add(
@@ -71,7 +71,7 @@ sealed class BossSamples : ISamples
     static Node CreateBossSelection(int wonStages, Action? action = null)
     {
         PreparePlayer(wonStages);
-        var scene = BossSceneControl.Build();
+        var scene = BossSceneControl.CreateScene();
         if (action is not null)
             scene.Add(new DelayedAction(1, action));
         return scene;
@@ -79,7 +79,7 @@ sealed class BossSamples : ISamples
 
     static void PreparePlayer(int wonStages)
     {
-        BattleSamples.DeploySquad();
+        BattleSamples.PrepareBattle();
         Player.zoneID = wonStages / 10 + 1;
         Player.stageID = wonStages % 10;
         Player.diamond = 1260;

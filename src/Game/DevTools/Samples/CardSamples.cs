@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of the cards that replace ads, the store and other external services.</summary>
 sealed class CardSamples : ISamples
 {
-    public void Add()
+    public void AddSamples()
     {
         Add("video", static () => Ads.Instance.Video.Show());
         Add("interstitial", static () => Ads.Instance.Interstitial.Show());

@@ -5,7 +5,7 @@ sealed class DailySamples : ISamples
 {
     static MainController Main => MainController.GetInstance();
 
-    public void Add()
+    public void AddSamples()
     {
         AddHomeSample(
             "today",
@@ -34,7 +34,12 @@ sealed class DailySamples : ISamples
         AddHomeSample(
             "chest",
             static () =>
-                DoubleClaimUI.Offer(AdsSource.Daily_Quest, "quest_chest", [DailyChests.All[0].Gift], static _ => [])
+                DoubleClaimUI.OfferRewards(
+                    AdsSource.Daily_Quest,
+                    "quest_chest",
+                    [DailyChests.All[0].Gift],
+                    static _ => []
+                )
         );
         AddHomeSample("wheel", static () => Main.ShowPopupLuckySpin());
         AddHomeSample("golden-wheel", static () => Main.ShowPopupLuckySpinGold());
@@ -140,7 +145,7 @@ sealed class DailySamples : ISamples
         var remote = RemoteSettingSaveGame.GetInstance();
         remote.adsX2CityTaxTax = true;
         remote.x5CityTaxIAP = true;
-        CityTaxManager.GetInstance().UnlockWonCities();
+        CityTaxManager.GetInstance().StartTaxOfWonCities();
         foreach (var city in CityTaxManager.GetInstance().PayingCities)
             CityTaxManager.GetInstance().GetCityTaxSaveModel(city.id).lastTimeClaimBonus = SavedDate.Format(
                 AntiCheatManager.GetInstance()._timeNow.AddMinutes(-minutes)
@@ -174,8 +179,8 @@ sealed class DailySamples : ISamples
         today.todayBossKill = 7;
         today.todayLevelPass = 5;
         quests.UpdateFromCounters();
-        quests.Claim(quests.listDailyQuestModels[0]);
-        quests.Claim(quests.listDailyQuestModels[4]);
+        quests.ClaimPoints(quests.listDailyQuestModels[0]);
+        quests.ClaimPoints(quests.listDailyQuestModels[4]);
         DailyChests.Claim(0, 1);
         quests.CheckQuest(DailyQuestType.UpgradeHero, 10);
         var store = PlayerManager.GetInstance();

@@ -7,7 +7,7 @@ sealed class EffectSamples : ISamples
 {
     const int ColumnCount = 5;
 
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("effects/all", CreateAllEffects, 1.38f);
         Gallery.Add("effects/lines", CreateLines, 0.5f);

@@ -5,7 +5,7 @@ sealed class EndlessSamples : ISamples
 {
     const int Km = 12;
 
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("endless/tab", static () => CreateTab(Km), 3);
         Gallery.Add("endless/tab-far", static () => CreateTab(112), 3);
@@ -47,7 +47,11 @@ sealed class EndlessSamples : ISamples
             },
             10
         );
-        Gallery.Add("endless/battle-far", static () => CreateBattle(131, static () => EndlessBoost.AddToAll(1190)), 16);
+        Gallery.Add(
+            "endless/battle-far",
+            static () => CreateBattle(131, static () => EndlessBoost.ExtendAll(1190)),
+            16
+        );
         Gallery.Add(
             "endless/battle-upgrades",
             static () => CreateBattle(Km, static () => Engine.Find<BattleHud>()!.ToggleUpgrades()),
@@ -116,7 +120,7 @@ sealed class EndlessSamples : ISamples
     static Node CreateBattle(int km, Action? action = null)
     {
         SetDistance(km);
-        BattleSamples.DeploySquad();
+        BattleSamples.PrepareBattle();
         Player.zoneID = 6;
         Player.stageID = 4;
         var scene = BattleScene.Build(GameDataManager.EndlessScene, new EndlessMode(new EndlessLevelManager()));

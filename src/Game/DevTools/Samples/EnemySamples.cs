@@ -5,7 +5,7 @@ sealed class EnemySamples : ISamples
 {
     static readonly Hit hit = new() { damage = 1 };
 
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("enemies/walking", static () => CreateCrowd(giants: false, static _ => { }), 1.3f);
         Gallery.Add(

@@ -6,7 +6,7 @@ sealed class EventSamples : ISamples
     static readonly DateTime autumn = new(2026, 10, 30, 18, 0, 0);
     static readonly DateTime winter = new(2026, 12, 24, 18, 0, 0);
 
-    public void Add()
+    public void AddSamples()
     {
         AddPopupSample("group", static () => HomeGroupUI.Open(HomeSection.Events, "home_events"), winter);
         AddPopupSample("group-autumn", static () => HomeGroupUI.Open(HomeSection.Events, "home_events"), autumn);
@@ -26,7 +26,7 @@ sealed class EventSamples : ISamples
                 Player.pvpPoint = 145;
                 SecretEventManager.GetInstance().MarkSeen();
                 for (var i = 0; i < 5; i++)
-                    SecretEventManager.GetInstance().Open(i * 4);
+                    SecretEventManager.GetInstance().OpenCell(i * 4);
                 PopupManager.Open<PopupSecretEventUI>();
             }
         );
@@ -53,7 +53,7 @@ sealed class EventSamples : ISamples
     {
         var birds = Engine.Find<EventBirds>()!;
         for (var i = 0; i < 5; i++)
-            birds.SpawnBird(i % 2 == 0 ? Festival.Halloween : Festival.Christmas);
+            birds.SpawnCreature(i % 2 == 0 ? Festival.Halloween : Festival.Christmas);
         birds.Node.Add(new DelayedAction(3, static () => Engine.Find<BirdSupplyUI>()!.CollectPrize()));
     }
 

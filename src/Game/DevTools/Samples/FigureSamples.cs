@@ -6,7 +6,7 @@ sealed class FigureSamples : ISamples
     const int FrameCount = 5;
     static readonly string[] folders = ["enemies", "bosses", "heroes", "allies", "pets"];
 
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("figures/on a canvas", CreateCanvasFigures);
         foreach (var folder in folders)

@@ -3,10 +3,10 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of messages, questions and settings that can open on any screen.</summary>
 sealed class FrameSamples : ISamples
 {
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Popup("frame/settings", static () => PopupManager.Open<SettingController>());
-        Gallery.Popup("frame/settings-start-over", SettingController.AskStartOver);
+        Gallery.Popup("frame/settings-start-over", SettingController.AskToStartOver);
         Gallery.Popup("frame/language", static () => PopupManager.Open<PopupChangeLanguage>());
         Gallery.Popup(
             "frame/alert",
@@ -16,7 +16,7 @@ sealed class FrameSamples : ISamples
             "frame/confirm",
             static () =>
                 Ask(static () =>
-                    PurchaseConfirmation.Exchange(
+                    PurchaseConfirmation.AskToExchange(
                         Icons.Coins,
                         20_000,
                         100,
@@ -27,7 +27,8 @@ sealed class FrameSamples : ISamples
         );
         Gallery.Popup(
             "frame/confirm-upgrade",
-            static () => Ask(static () => PurchaseConfirmation.AskUpgrade("castle", 1200, 2_550_000, static () => { }))
+            static () =>
+                Ask(static () => PurchaseConfirmation.AskToUpgrade("castle", 1200, 2_550_000, static () => { }))
         );
         Gallery.Popup("frame/no-gems", static () => Main.ShowAlertNoGem());
         Gallery.Popup("frame/quit", static () => Main.ShowPopupQuitGame());

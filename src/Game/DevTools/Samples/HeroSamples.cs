@@ -27,7 +27,7 @@ sealed class HeroSamples : ISamples
         (13, "ice-priest", [(1, 2), (2, 1.5f), (3, 2.5f)]),
     ];
 
-    public void Add()
+    public void AddSamples()
     {
         foreach (var (id, name, skills) in kinds)
         {
@@ -78,11 +78,11 @@ sealed class HeroSamples : ISamples
         {
             Children =
             [
-                Backdrop.CreateRoad("01-1"),
-                ListEnemyOnRange.CreateFieldList(),
+                Backdrop.CreateBackground("01-1"),
+                ListEnemyOnRange.CreateBattlefieldList(),
                 InGameAreaClick.CreateTouchArea(),
                 new Node("Walkers") { Components = [new Walkers()] },
-                Backdrop.CreateWall(),
+                Backdrop.CreateCastleWall(),
                 .. slots,
                 new Canvas
                 {

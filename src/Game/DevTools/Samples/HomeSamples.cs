@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of the home screen, for a player in the second city.</summary>
 sealed class HomeSamples : ISamples
 {
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("home/fight", static () => CreateHome(), 1);
         Gallery.Add("home/new-player", static () => CreateHome(wonStages: 0), 1);
@@ -78,7 +78,7 @@ sealed class HomeSamples : ISamples
                     Player.raidTicket = 12;
                     MainController.GetInstance().ShowPopupZones(4);
                     var stage = Engine.FindAll<LevelCell>()[4];
-                    stage.Selected!(stage);
+                    stage.Clicked!(stage);
                 }),
             3
         );
@@ -116,7 +116,7 @@ sealed class HomeSamples : ISamples
                 CreateHome(static () =>
                 {
                     StageId.NextToPlay.OpenBattlePopup();
-                    Lesson.Begin(new TutorialChangeTeamControl());
+                    Tutorial.Begin(new TutorialChangeTeamControl());
                 }),
             7
         );
@@ -133,7 +133,7 @@ sealed class HomeSamples : ISamples
         );
         Gallery.Add(
             "home/box-lesson",
-            static () => CreateHome(static () => OpenBoxes(static _ => Lesson.Begin(new TutorialTreasure()))),
+            static () => CreateHome(static () => OpenBoxes(static _ => Tutorial.Begin(new TutorialTreasure()))),
             9
         );
         Gallery.Popup("home/choose-hero", static () => PopupManager.Open<ChoseHeroUI>(), 6, "scene/title");
@@ -149,10 +149,10 @@ sealed class HomeSamples : ISamples
         [
             new(HomeSection.Gifts, Feature.Wheel)
             {
-                ReadyCount = static () => 1,
-                StatusText = static () => Texts.Localize("wheel_free_today", 1),
+                GetClaimableCount = static () => 1,
+                GetStatusText = static () => Texts.Localize("wheel_free_today", 1),
             },
-            new(HomeSection.Gifts, Feature.FreeGifts) { TimeText = static () => "08:20" },
+            new(HomeSection.Gifts, Feature.FreeGifts) { GetTimeText = static () => "08:20" },
             new(HomeSection.Gifts, Icons.Star, "stars_title"),
             new(HomeSection.Gifts, Feature.StarLadder),
         ];
@@ -160,13 +160,13 @@ sealed class HomeSamples : ISamples
         [
             new(HomeSection.Challenges, "", "boss_hunter_title")
             {
-                StatusText = static () => Texts.Localize("boss_hunter_left", 3),
+                GetStatusText = static () => Texts.Localize("boss_hunter_left", 3),
                 CreateScene = static () => CreateFigureScene("bosses/22-stone-golem"),
             },
             new(HomeSection.Challenges, "", "pvp_title")
             {
-                ReadyCount = static () => 1,
-                TimeText = static () => "05:12:40",
+                GetClaimableCount = static () => 1,
+                GetTimeText = static () => "05:12:40",
                 CreateScene = static () => CreateFigureScene("heroes/06-x-06"),
             },
         ];
@@ -220,7 +220,7 @@ sealed class HomeSamples : ISamples
     /// <summary>Shows the tutorial for crafting, up to the moment when the hammer hits the item.</summary>
     static void ShowCraftTutorial()
     {
-        Lesson.Begin(new TutorialCraftControl());
+        Tutorial.Begin(new TutorialCraftControl());
         HomeController.instance!.Node.Add(
             new DelayedAction(5, static () => HomeController.instance.ShowTab(Tabbar.Craft, true))
         );
@@ -249,7 +249,7 @@ sealed class HomeSamples : ISamples
     /// <summary>
     /// Marks the automatic popups and tutorials as seen, so that they don't cover the screen in the screenshot.
     /// </summary>
-    internal static void SkipPrompts()
+    internal static void MarkPromptsAsSeen()
     {
         HomePromptQueue.HasStartPrompts.Value = false;
         TutorialCraftControl.WasSeen.Value = TutorialHeroInfo.WasSeen.Value = TutorialTreasure.WasSeen.Value = true;
@@ -268,7 +268,7 @@ sealed class HomeSamples : ISamples
             SeenFeatures.MarkSeen(feature, SeenState.Visited);
         }
         if (hasSeenIntroductions)
-            SkipPrompts();
+            MarkPromptsAsSeen();
         RemoteSettingSaveGame.GetInstance().saleOff = true;
         var results = GameStageManager.GetInstance();
         foreach (var hero in (int[])[1, 2, 6])

@@ -5,7 +5,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of the armoury, for a player with many items.</summary>
 sealed class ItemSamples : ISamples
 {
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add(
             "items/inventory",

@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of the player's account and the rankings.</summary>
 sealed class OnlineSamples : ISamples
 {
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add(
             "online/profile",
@@ -20,20 +20,20 @@ sealed class OnlineSamples : ISamples
             "online/profile-cloud",
             static () =>
                 HomeSamples.CreateHome(static () =>
-                    SignedIn(static () => UseOutsideServer(static () => PopupManager.Open<ProfileController>()))
+                    SignedIn(static () => RunWithRemoteServer(static () => PopupManager.Open<ProfileController>()))
                 ),
             4
         );
         Gallery.Add(
             "online/code",
-            static () => HomeSamples.CreateHome(static () => UseOutsideServer(AccountCode.Show)),
+            static () => HomeSamples.CreateHome(static () => RunWithRemoteServer(AccountCode.Show)),
             3
         );
         Gallery.Add(
             "online/code-enter",
             static () =>
                 HomeSamples.CreateHome(static () =>
-                    UseOutsideServer(static () => PopupManager.Open<PopupAccountCode>())
+                    RunWithRemoteServer(static () => PopupManager.Open<PopupAccountCode>())
                 ),
             3
         );
@@ -47,7 +47,7 @@ sealed class OnlineSamples : ISamples
             "online/quick-login",
             static () =>
                 HomeSamples.CreateHome(static () =>
-                    UseOutsideServer(static () => PopupManager.Open<PopupQuickLogin>())
+                    RunWithRemoteServer(static () => PopupManager.Open<PopupQuickLogin>())
                 ),
             3
         );
@@ -103,7 +103,7 @@ sealed class OnlineSamples : ISamples
     }
 
     /// <summary>Sets the address of a game server on another computer, then calls <paramref name="action"/>.</summary>
-    static void UseOutsideServer(Action action)
+    static void RunWithRemoteServer(Action action)
     {
         Http.BaseAddress = "http://game.example";
         Stored.ForComputer("account_server", "").Value = Http.BaseAddress;

@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of the screens for upgrading heroes and the castle.</summary>
 sealed class ProgressionSamples : ISamples
 {
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("progression/squad", static () => CreateSquadPopup(false));
         Gallery.Add("progression/squad-choose", static () => CreateSquadPopup(true), 2);
@@ -185,7 +185,7 @@ sealed class ProgressionSamples : ISamples
         Player.reSearchPoint = 38_400;
         foreach (var feature in Enum.GetValues<Feature>())
             SeenFeatures.MarkIntroduced(feature);
-        HomeSamples.SkipPrompts();
+        HomeSamples.MarkPromptsAsSeen();
         var home = Scenes.LoadNow(GameDataManager.HomeScene);
         home.Add(
             new DelayedAction(
@@ -216,7 +216,7 @@ sealed class ProgressionSamples : ISamples
     static Node CreateHeroesTab()
     {
         GiveHeroes();
-        HomeSamples.SkipPrompts();
+        HomeSamples.MarkPromptsAsSeen();
         Player.zoneID = 4;
         Player.stageID = 6;
         Player.Tutorial = 10;

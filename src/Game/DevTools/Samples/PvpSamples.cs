@@ -74,7 +74,7 @@ sealed class PvpSamples : ISamples
             listResearchModel = [new() { itemID = 2, level = 4 }, new() { itemID = 6, level = 7 }],
         };
 
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("pvp/team", static () => CreateArena(), 1);
         Gallery.Add(
@@ -162,7 +162,7 @@ sealed class PvpSamples : ISamples
 
     static PvpFindOpponentUI OpenSearch()
     {
-        var search = Arena.Search();
+        var search = Arena.SearchForOpponent();
         // Stop the search, because the gallery has no server that could answer.
         search.StopAllRoutines();
         return search;
@@ -192,7 +192,7 @@ sealed class PvpSamples : ISamples
         PopupManager
             .Open<PopupWinPVPUI>()
             .SetEndMatchData(
-                counts ? EndMatchData.Estimate(user, won) : EndMatchData.Refused(user),
+                counts ? EndMatchData.Estimate(user, won) : EndMatchData.CreateRejected(user),
                 user,
                 [],
                 won,

@@ -11,7 +11,7 @@ sealed class RoadSamples : ISamples
     const int Columns = 4;
     const int Rows = 5;
 
-    public void Add()
+    public void AddSamples()
     {
         for (var zone = 1; zone <= Zones; zone++)
         {
@@ -41,7 +41,13 @@ sealed class RoadSamples : ISamples
         }
         return new("March")
         {
-            Children = [Backdrop.CreateRoad(mode.BackgroundName), crowd, new AnimatedRoad.Air(), Backdrop.CreateWall()],
+            Children =
+            [
+                Backdrop.CreateBackground(mode.BackgroundName),
+                crowd,
+                new AnimatedRoad.Air(),
+                Backdrop.CreateCastleWall(),
+            ],
         };
     }
 

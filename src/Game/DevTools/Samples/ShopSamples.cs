@@ -6,7 +6,7 @@ sealed class ShopSamples : ISamples
     static MainController Main => MainController.GetInstance();
     static SubscriptionDBModel Afk => DevuriSubscriptionManager.GetInstance().listSubDBModel[1];
 
-    public void Add()
+    public void AddSamples()
     {
         AddTabSample("chests", 0);
         AddTabSample(

@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of cannons and research, for a player who has some of them.</summary>
 sealed class UpgradeSamples : ISamples
 {
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("upgrades/cannons", static () => CreatePage(Feature.Cannons));
         Gallery.Popup(
@@ -98,7 +98,7 @@ sealed class UpgradeSamples : ISamples
     static Node CreatePage(Feature page, Action? action = null)
     {
         GiveUpgrades();
-        HomeSamples.SkipPrompts();
+        HomeSamples.MarkPromptsAsSeen();
         // With a castle of level 1, its tutorial would start.
         CastleUpgrade.Castle.level = 6;
         Game.lastTabSelect = Tabbar.Upgrade;

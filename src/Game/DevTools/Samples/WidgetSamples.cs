@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of all kinds of widgets, on pages that look like those of the game.</summary>
 sealed class WidgetSamples : ISamples
 {
-    public void Add()
+    public void AddSamples()
     {
         Gallery.Add("widgets/alert", () => OverCity(Alert()));
         Gallery.Add("widgets/confirm", () => OverCity(Confirm()));
@@ -257,7 +257,7 @@ sealed class WidgetSamples : ISamples
                                             Caption = "银戒指",
                                             Subtitle = "战力 64",
                                             Level = 2,
-                                            Stars = 1,
+                                            StarCount = 1,
                                         },
                                         new ItemCell("noto:gear", 216) { Caption = "齿轮", Amount = "×14" },
                                         new ItemCell("noto:wood", 216)
@@ -312,12 +312,12 @@ sealed class WidgetSamples : ISamples
     ) =>
         new(picture, 216)
         {
-            IsSlanted = true,
+            HasDiagonalIcon = true,
             Rarity = rarity,
             Caption = name,
             Subtitle = "战力 1,712",
             Level = level,
-            Stars = stars,
+            StarCount = stars,
             BadgeText = badgeText,
         };
 
@@ -334,7 +334,7 @@ sealed class WidgetSamples : ISamples
                     new ProgressBar(0.6f)
                     {
                         Icon = "noto:skull",
-                        Text = { Text = "第 6 / 10 波" },
+                        Label = { Text = "第 6 / 10 波" },
                         Margin = new(32, 0, 0, 0),
                     },
                     new GroupBox
@@ -416,7 +416,7 @@ sealed class WidgetSamples : ISamples
                             CrossAlign = null,
                             Children =
                             [
-                                new ProgressBar(0.86f) { Text = { Text = "等级 52 / 60" } },
+                                new ProgressBar(0.86f) { Label = { Text = "等级 52 / 60" } },
                                 new GroupBox
                                 {
                                     Children =
@@ -481,7 +481,7 @@ sealed class WidgetSamples : ISamples
     static PopupFrame Texts() =>
         new("文字", static () => { })
         {
-            Ribbon = { IsSlate = true },
+            Ribbon = { IsGrey = true },
             Body = new Column
             {
                 Gap = 20,

@@ -99,7 +99,7 @@ public sealed class PopupSecretEventUI : BasePopup
 
     protected override void OnStart()
     {
-        if (Event.IsNew)
+        if (Event.HasUnseenBoard)
             Run(LoadDataStart());
     }
 
@@ -115,7 +115,7 @@ public sealed class PopupSecretEventUI : BasePopup
 
     void ReloadPunchPoint()
     {
-        points.Amount.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
+        points.AmountLabel.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
         btnRefresh.Prices = Event.NewBoardPrice > 0 ? [new(Icons.PvpPoints, Numbers.Format(Event.NewBoardPrice))] : [];
         btnRefresh.IsAffordable = Player.pvpPoint >= Event.NewBoardPrice;
         lblEventDes.Text = Event.IsDone ? "secret_done" : "pvp_event_mystery_des";
@@ -127,7 +127,7 @@ public sealed class PopupSecretEventUI : BasePopup
         isSkipped = true;
         if (isReset || Event.IsOpen(index))
             return;
-        if (Event.Open(index) is not { Count: > 0 } rewards)
+        if (Event.OpenCell(index) is not { Count: > 0 } rewards)
         {
             MainController.ShowPopupBuyPunch?.Invoke();
             return;

@@ -48,7 +48,7 @@ public sealed class SecretEventManager
         HomeEntries.Register(
             new(HomeSection.Events, Feature.SecretBoard, static () => PopupManager.Open<PopupSecretEventUI>())
             {
-                StatusText = static () =>
+                GetStatusText = static () =>
                     $"{Texts.Localize("reward_pvp_points")} {MPHelper.FormatGameMoney(Player.pvpPoint)}",
                 CreateScene = static () =>
                     new SceneStrip("scene/field-pvp", 760)
@@ -74,9 +74,9 @@ public sealed class SecretEventManager
     public static SecretEventManager GetInstance() => Singletons.Get<SecretEventManager>();
 
     /// <summary>Whether the player has not seen the current board yet.</summary>
-    public bool IsNew { get; private set; }
+    public bool HasUnseenBoard { get; private set; }
 
-    public void MarkSeen() => IsNew = false;
+    public void MarkSeen() => HasUnseenBoard = false;
 
     /// <summary>The contents of the 25 cells of the current board, in the order of their positions.</summary>
     public IReadOnlyList<LevelBonusItemModel> Board => listEventPrize;
@@ -112,7 +112,7 @@ public sealed class SecretEventManager
     /// Opens a cell of the board, gives its prize to the player and returns the rewards to show. Returns an empty list
     /// if the cell is already open or the player has too few arena points.
     /// </summary>
-    public IReadOnlyList<RewardView> Open(int cellIndex)
+    public IReadOnlyList<RewardView> OpenCell(int cellIndex)
     {
         if (IsOpen(cellIndex) || Player.pvpPoint < CellPrice)
             return [];
@@ -205,7 +205,7 @@ public sealed class SecretEventManager
             listEventPrize[index].id = index + 1;
         currentEvent.listItemHasOpen = "";
         currentEvent.isWinGrandPrize = 0;
-        IsNew = true;
+        HasUnseenBoard = true;
         Save();
     }
 

@@ -23,15 +23,15 @@ public sealed partial class DailyEventManager
 
     public static void Register()
     {
-        UnclaimedPrizes.RegisterClaim(Feature.DailyEvents, static () => GetInstance().ClaimAll());
+        UnclaimedRewards.RegisterClaim(Feature.DailyEvents, static () => GetInstance().ClaimAll());
         HomeEntries.Register(CreateEntry);
     }
 
     static HomeEntry CreateEntry =>
         new(HomeSection.Events, Feature.DailyEvents, static () => PopupManager.Open<PopupEventUI>())
         {
-            ReadyCount = static () => UpdatedInstance.totalNotifi,
-            StatusText = static () =>
+            GetClaimableCount = static () => UpdatedInstance.totalNotifi,
+            GetStatusText = static () =>
                 Texts.Localize(
                     "event_progress",
                     UpdatedInstance.listDailyEventModel.Count(static goal =>
@@ -39,7 +39,7 @@ public sealed partial class DailyEventManager
                     ),
                     UpdatedInstance.listDailyEventModel.Count
                 ),
-            TimeText = static () =>
+            GetTimeText = static () =>
                 Texts.Localize("event_renews", MPHelper.ForMatTimeCounter((int)GameDay.SecondsLeft)),
             CreateScene = static () =>
                 new SceneStrip("scene/field-01-1", 560)

@@ -6,7 +6,7 @@ sealed class EventCell : Widget
     const int SecondsPerMinute = 60;
 
     readonly DailyEventModel goal;
-    readonly GoalRow row;
+    readonly TaskRow row;
     readonly Action claimed;
 
     public EventCell(DailyEventModel goal, Action claimed)
@@ -23,7 +23,7 @@ sealed class EventCell : Widget
         )
         {
             ClaimClicked = ClaimEventAction,
-            GoClicked = counter.OpenLocation,
+            GoClicked = counter.OpenTaskScreen,
         };
         Add(row);
     }

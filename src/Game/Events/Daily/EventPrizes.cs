@@ -66,7 +66,7 @@ public static class EventPrizes
             prize.prizeType != EventPrizeType.coins
                 ? amount
                 : Math.Floor(
-                    CurrencyValue.GetScaledCoins(
+                    CurrencyValue.GetCoinsForWins(
                         (double)(amount / Thousand * Thousand) * Player.GetCoinsMultiply(),
                         (double)amount / CoinsPerWin
                     ) / Thousand

@@ -71,7 +71,7 @@ sealed class EventTabUI : Widget
                 u =>
                 {
                     window.Height = fullHeight * (isShow ? u : 1 - u);
-                    headerTab.Openness = isShow ? u : 1 - u;
+                    headerTab.OpenFraction = isShow ? u : 1 - u;
                 }
             )
             .InRealTime()
@@ -103,12 +103,12 @@ sealed class EventTabUI : Widget
         /// The visible fraction of the list below the heading, from 0 for closed to 1 for open. The arrow of the
         /// heading turns accordingly.
         /// </summary>
-        public float Openness { get; set; } = 1;
+        public float OpenFraction { get; set; } = 1;
 
         protected override void Paint(Painter painter)
         {
             var centre = new Vector2(20, Size.Y / 2);
-            var turn = Matrix3x2.CreateRotation(Openness * MathF.PI / 2);
+            var turn = Matrix3x2.CreateRotation(OpenFraction * MathF.PI / 2);
             Vector2 At(float x, float y) => centre + Vector2.Transform(new Vector2(x, y) * Arrow, turn);
             painter.DrawStroke(9, Palette.SoftBrown, At(-0.5f, -1), At(0.5f, 0), At(-0.5f, 1));
         }

@@ -54,7 +54,7 @@ public sealed class BirdSupplyUI : Widget
     }
 
     /// <summary>Whether the flying creature has already been caught.</summary>
-    public bool IsClaimed { get; private set; }
+    public bool IsCaught { get; private set; }
 
     sealed class Flap(BirdSupplyUI bird) : Component
     {
@@ -109,9 +109,9 @@ public sealed class BirdSupplyUI : Widget
     /// <summary>Catches the creature, gives its prize to the player and shows it.</summary>
     public void CollectPrize()
     {
-        if (IsClaimed)
+        if (IsCaught)
             return;
-        IsClaimed = true;
+        IsCaught = true;
         StopMove();
         var count = isBigEvent ? GameRandom.Range(2, 5) : 1;
         HalloweenDBDataAsset.SetHalloweenCandy(HalloweenDBDataAsset.GetHalloweenCandy() + count);

@@ -49,7 +49,7 @@ public sealed class EventBirds : Component
                 : GameRandom.Range(20, 50)
             );
             if (PopupManager.Top is null && Festival.Active is { } festival)
-                SpawnBird(festival);
+                SpawnCreature(festival);
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class EventBirds : Component
     /// Sends a bat or a reindeer across the screen, depending on the festival. The first one of each festival is
     /// announced with a message.
     /// </summary>
-    public void SpawnBird(Festival festival)
+    public void SpawnCreature(Festival festival)
     {
         if (announcedFestival.Value != festival.Hint && !XmasEventDBAssetData.HasCatcher)
             MainController.GetInstance().ShowAlertAutoHide("", announcedFestival.Value = festival.Hint);
@@ -74,7 +74,7 @@ public sealed class EventBirds : Component
     IEnumerator<Wait> AutoCatchedDeer(BirdSupplyUI bird)
     {
         yield return Wait.Seconds(GameRandom.Range(5, 9));
-        if (bird.IfAlive() is null || bird.IsClaimed || PopupManager.Top is not null)
+        if (bird.IfAlive() is null || bird.IsCaught || PopupManager.Top is not null)
             yield break;
         bird.StopMove();
         var from = new Vector2(Screen.DesignWidth / 2, maxY + Screen.DesignHeight / 4);

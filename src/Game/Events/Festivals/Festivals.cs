@@ -5,19 +5,19 @@ static class Festivals
 {
     static int[] CurrentPackIds =>
         Festival.Active is { } festival
-            ? IAPOfferManager.GetInstance().GetFestivalPacks(isChristmas: festival == Festival.Christmas)
+            ? IAPOfferManager.GetInstance().GetFestivalPackIds(isChristmas: festival == Festival.Christmas)
             : [];
 
     public static void Register()
     {
         // The Halloween prize is given at the end of each day, and the Christmas gifts after the last day of their
         // season. Reindeer also count when creatures are caught during Halloween, but their gifts wait until Christmas.
-        UnclaimedPrizes.RegisterClaim(
+        UnclaimedRewards.RegisterClaim(
             Feature.Halloween,
             static () =>
                 Festival.Halloween.IsRunningAt(GameDay.Today) ? DevuriDailyEventManager.Claim(Player.IsVip ? 2 : 1) : []
         );
-        UnclaimedPrizes.RegisterClaim(
+        UnclaimedRewards.RegisterClaim(
             Feature.Christmas,
             static () =>
                 Festival.Christmas.IsRunningAt(GameDay.Today) && !Festival.Christmas.IsRunning
@@ -27,8 +27,8 @@ static class Festivals
         HomeEntries.Register(
             CreateEntry(Festival.Halloween, static () => PopupManager.Open<HalloweenEventPopupDetail>()) with
             {
-                ReadyCount = static () => DevuriDailyEventManager.IsReady ? 1 : 0,
-                StatusText = static () => $"{(int)(DevuriDailyEventManager.Progress * 100)}%",
+                GetClaimableCount = static () => DevuriDailyEventManager.CanClaimPrize ? 1 : 0,
+                GetStatusText = static () => $"{(int)(DevuriDailyEventManager.AverageProgress * 100)}%",
                 CreateScene = static () =>
                     new SceneStrip("scene/city-09", 760) { Children = [CreateGuest(Festival.Halloween.Flyer, 0.9f)] },
             }
@@ -36,9 +36,11 @@ static class Festivals
         HomeEntries.Register(
             CreateEntry(Festival.Christmas, static () => PopupManager.Open<XMasEventUI>()) with
             {
-                ReadyCount = static () => XMasEventManager.ReadyCount,
-                StatusText = static () =>
-                    XMasEventManager.ReadyCount > 0 ? Texts.Localize("event_ready", XMasEventManager.ReadyCount) : "",
+                GetClaimableCount = static () => XMasEventManager.ClaimableGiftCount,
+                GetStatusText = static () =>
+                    XMasEventManager.ClaimableGiftCount > 0
+                        ? Texts.Localize("event_ready", XMasEventManager.ClaimableGiftCount)
+                        : "",
                 CreateScene = static () =>
                     new SceneStrip("scene/city-06", 760)
                     {
@@ -63,7 +65,7 @@ static class Festivals
             {
                 Icon = "noto:party-popper",
                 NameKey = "pack_festival",
-                IsPresent = static () => CurrentPackIds.Length > 0,
+                IsOffered = static () => CurrentPackIds.Length > 0,
             }
         );
         PackServices.Register(
@@ -80,8 +82,8 @@ static class Festivals
         new(HomeSection.Events, festival.Feature, open)
         {
             IsSeasonal = true,
-            IsPresent = () => festival.IsRunning,
-            TimeText = () => festival.TimeLeftText,
+            IsOffered = () => festival.IsRunning,
+            GetTimeText = () => festival.TimeLeftText,
         };
 
     static FigureView CreateGuest(string figureKey, float size) =>

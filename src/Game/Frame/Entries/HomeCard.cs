@@ -103,7 +103,7 @@ public sealed class HomeCard : Pressable
     /// Updates all home cards inside <paramref name="container"/> every second, until <paramref name="owner"/> is
     /// destroyed.
     /// </summary>
-    public static void KeepUpdated(Component owner, Widget container) =>
+    public static void UpdateEverySecond(Component owner, Widget container) =>
         owner.RunEverySecond(() =>
         {
             foreach (var card in container.FindAll<HomeCard>())
@@ -113,11 +113,11 @@ public sealed class HomeCard : Pressable
     void Reload()
     {
         // An entry disappears when the player has claimed its last gift.
-        Active = entry.IsOpen;
+        Active = entry.IsAvailable;
         if (!Active)
             return;
-        statusLabel.Text = entry.StatusText();
-        timeLabel.Text = entry.TimeText();
+        statusLabel.Text = entry.GetStatusText();
+        timeLabel.Text = entry.GetTimeText();
         statusLabel.Active = statusLabel.Text != "";
         timeRow.Active = timeLabel.Text != "";
         HomeEntries.UpdateBadge(this, entry);

@@ -18,7 +18,7 @@ public static class HomeEntries
     /// first, then the others in the order in which they are unlocked.
     /// </summary>
     public static IReadOnlyList<HomeEntry> GetAvailable(HomeSection section) =>
-        [.. GetSorted(section).Where(static entry => entry.IsOpen)];
+        [.. GetSorted(section).Where(static entry => entry.IsAvailable)];
 
     /// <summary>Returns the entry of the home screen that opens a feature, or null if there is none.</summary>
     public static HomeEntry? Find(Feature feature) => all.Find(entry => entry.Feature == feature);
@@ -44,7 +44,7 @@ public static class HomeEntries
     /// upgrade also counts, unless <paramref name="freeOnly"/> is true.
     /// </summary>
     public static void UpdateBadge(Pressable button, HomeEntry entry, bool freeOnly = false) =>
-        UpdateBadge(button, entry.IsNew, freeOnly ? entry.ReadyCount() : entry.BadgeCount);
+        UpdateBadge(button, entry.IsNew, freeOnly ? entry.GetClaimableCount() : entry.BadgeCount);
 
     static void UpdateBadge(Pressable button, bool isNew, int count)
     {
@@ -55,5 +55,5 @@ public static class HomeEntries
     static IEnumerable<HomeEntry> GetSorted(HomeSection section) =>
         all.Where(entry => entry.Section == section)
             .OrderBy(static entry => !entry.IsSeasonal)
-            .ThenBy(static entry => entry.Feature is { } feature ? Features.GetUnlockStage(feature) : int.MaxValue);
+            .ThenBy(static entry => entry.Feature is { } feature ? Features.GetRequiredStages(feature) : int.MaxValue);
 }

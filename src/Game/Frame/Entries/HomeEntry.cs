@@ -40,7 +40,7 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     /// Returns whether the entry is currently offered. Set it for entries that are only sometimes offered, such as
     /// those of seasonal events.
     /// </summary>
-    public Func<bool> IsPresent { get; init; } = static () => true;
+    public Func<bool> IsOffered { get; init; } = static () => true;
 
     /// <summary>
     /// Whether the entry belongs to a seasonal event, such as Halloween. It is then listed first, and the button of its
@@ -51,24 +51,24 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     /// <summary>
     /// Returns the number of rewards that the player can claim now without paying or watching a video.
     /// </summary>
-    public Func<int> ReadyCount { get; init; } = static () => 0;
+    public Func<int> GetClaimableCount { get; init; } = static () => 0;
 
     /// <summary>
     /// Returns whether the player has enough coins for an upgrade on the entry's page. If so, the entry has a badge
     /// even if there is nothing to claim.
     /// </summary>
-    public Func<bool> CanAfford { get; init; } = static () => false;
+    public Func<bool> CanAffordUpgrade { get; init; } = static () => false;
 
     /// <summary>The number on the entry's badge, or 0 if the entry has no badge.</summary>
-    internal int BadgeCount => Math.Max(ReadyCount(), CanAfford() ? 1 : 0);
+    internal int BadgeCount => Math.Max(GetClaimableCount(), CanAffordUpgrade() ? 1 : 0);
 
     /// <summary>Returns a short status text for the entry's card, or an empty text.</summary>
-    public Func<string> StatusText { get; init; } = static () => "";
+    public Func<string> GetStatusText { get; init; } = static () => "";
 
     /// <summary>
     /// Returns the remaining time or the waiting time for the entry's card, or an empty text. Called every second.
     /// </summary>
-    public Func<string> TimeText { get; init; } = static () => "";
+    public Func<string> GetTimeText { get; init; } = static () => "";
 
     /// <summary>
     /// Creates the page of the entry, if the entry belongs to a tab with several pages. Null for all other entries.
@@ -82,7 +82,7 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     public Func<Widget>? CreateScene { get; init; }
 
     /// <summary>Whether the player has unlocked the entry and it is currently offered.</summary>
-    public bool IsOpen => (Feature is not { } feature || Features.IsUnlocked(feature)) && IsPresent();
+    public bool IsAvailable => (Feature is not { } feature || Features.IsUnlocked(feature)) && IsOffered();
 
     /// <summary>Whether the player hasn't opened the entry yet. If so, it has a "new" badge.</summary>
     public bool IsNew => IsSeenStateBelow(SeenState.Visited);

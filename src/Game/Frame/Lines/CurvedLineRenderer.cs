@@ -34,7 +34,7 @@ public sealed class CurvedLineRenderer : Node
             return;
         linePositions = positions;
         line = LineSmoother.SmoothLine(positions, lineSegmentSize);
-        corners = LineSmoother.CreateBand(line, lineWidth, _normalTexture);
+        corners = LineSmoother.CreateLineMesh(line, lineWidth, _normalTexture);
     }
 
     protected override void Paint(Painter painter)

@@ -41,7 +41,7 @@ public static class LineSmoother
     /// Returns the vertices of the triangles that draw a line through the given points. The segments of the line join
     /// without gaps.
     /// </summary>
-    public static MeshVertex[] CreateBand(IReadOnlyList<Vector2> points, float width, Color color)
+    public static MeshVertex[] CreateLineMesh(IReadOnlyList<Vector2> points, float width, Color color)
     {
         Vector2 Side(int index)
         {

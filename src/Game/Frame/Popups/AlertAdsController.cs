@@ -10,7 +10,7 @@ public sealed class AlertAdsController : BasePopup
 
     protected override Widget Build() => DialogLayout.CreateFrame("ads_title", new(Icons.Video), lblContent);
 
-    /// <summary>Shows that a video is loading. The popup stays open until <see cref="Finish"/> is called.</summary>
+    /// <summary>Shows that a video is loading. The popup stays open until <see cref="ForceClose"/> is called.</summary>
     public void ShowPopupAlertAds()
     {
         IsBusy = true;
@@ -20,7 +20,7 @@ public sealed class AlertAdsController : BasePopup
     }
 
     /// <summary>Closes the popup, even while it shows that a video is loading.</summary>
-    public void Finish()
+    public void ForceClose()
     {
         IsBusy = false;
         Close();
@@ -37,6 +37,6 @@ public sealed class AlertAdsController : BasePopup
     IEnumerator<Wait> CloseSoon()
     {
         yield return Wait.RealSeconds(ReadSeconds);
-        Finish();
+        ForceClose();
     }
 }

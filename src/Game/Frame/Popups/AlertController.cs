@@ -21,7 +21,7 @@ public sealed class AlertController : BasePopup
     /// <param name="icon">The icon, or null for the default icon.</param>
     public void ShowAlert(string title, string content, Icon? icon = null)
     {
-        frame.Ribbon.Title.Text = title == "" ? "alert_title" : title;
+        frame.Ribbon.TitleLabel.Text = title == "" ? "alert_title" : title;
         lblContent.Text = content;
         this.icon.Icon = icon ?? DefaultIcon;
     }

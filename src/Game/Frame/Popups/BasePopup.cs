@@ -29,7 +29,7 @@ public abstract class BasePopup : Component
     protected virtual Color BackdropColor => Style.BackdropColor;
 
     /// <summary>Whether game time stops while the popup is open. By default, popups pause only battles.</summary>
-    public virtual bool PausesGame => Scenes.Current.Get<BaseGameController>() is { IsFight: true };
+    public virtual bool PausesGame => Scenes.Current.Get<BaseGameController>() is { IsBattleInProgress: true };
 
     /// <summary>Whether closing only hides the popup. It then opens again with the same content.</summary>
     public virtual bool HidesOnClose => false;
@@ -83,7 +83,7 @@ public abstract class BasePopup : Component
         Node.Active = true;
         IsClosing = false;
         body.IsTouchable = false;
-        Run(EnableTouches());
+        Run(EnableTouchesLater());
         if (PausesGame)
             pause = ScaleTime(0);
         Tween.Stop(body);
@@ -99,7 +99,7 @@ public abstract class BasePopup : Component
     /// Enables the buttons of a new popup after a short time, as soon as no finger is on the screen. Otherwise a double
     /// tap could press one of them by mistake.
     /// </summary>
-    IEnumerator<Wait> EnableTouches()
+    IEnumerator<Wait> EnableTouchesLater()
     {
         yield return Wait.RealSeconds(IgnoreTouchSeconds);
         yield return Wait.Until(static () => Input.Touches.Count == 0);

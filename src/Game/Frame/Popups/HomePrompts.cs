@@ -52,7 +52,7 @@ public static class HomePrompts
     /// Registers an action that opens a page when the player returns to the home screen from a battle of the type
     /// <typeparamref name="T"/>.
     /// </summary>
-    public static void RegisterReturn<T>(Action open)
+    public static void RegisterAfterBattle<T>(Action open)
         where T : ChosenBattle =>
         Register(
             HomePromptPriority.Return,

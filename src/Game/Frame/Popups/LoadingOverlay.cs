@@ -8,7 +8,7 @@ sealed class LoadingOverlay : BasePopup
 {
     readonly LoadingSeal seal = new(260);
 
-    public override void OnBack() => Http.CancelAwaited();
+    public override void OnBack() => Http.CancelAwaitedRequests();
 
     protected override Widget Build()
     {

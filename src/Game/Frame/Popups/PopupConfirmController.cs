@@ -28,7 +28,7 @@ public sealed class PopupConfirmController : BasePopup
     /// Whether the answer "yes" permanently destroys something. If so, the popup has a warning icon and highlights the
     /// "no" button.
     /// </summary>
-    public bool IsDanger
+    public bool IsDestructive
     {
         set
         {
@@ -88,7 +88,7 @@ public sealed class PopupConfirmController : BasePopup
     )
     {
         if (title != "")
-            frame.Ribbon.Title.Text = title;
+            frame.Ribbon.TitleLabel.Text = title;
         if (icon is not null)
             this.icon.Icon = icon;
         lblContent.Text = content;

@@ -19,7 +19,7 @@ public static class PurchaseConfirmation
     /// <param name="questionKey">
     /// The localisation key of the question, with the placeholders {0} for the price and {1} for the goods.
     /// </param>
-    public static void Ask(string nameKey, int gems, Action onConfirmed, string questionKey = DefaultQuestion)
+    public static void AskToBuy(string nameKey, int gems, Action onConfirmed, string questionKey = DefaultQuestion)
     {
         if (gems <= 0)
             onConfirmed();
@@ -42,7 +42,7 @@ public static class PurchaseConfirmation
     /// <paramref name="onConfirmed"/> must subtract the price and run the upgrade. <paramref name="nameKey"/> is the
     /// localisation key of the thing to upgrade.
     /// </summary>
-    public static void AskUpgrade(string nameKey, int gems, double coins, Action onConfirmed)
+    public static void AskToUpgrade(string nameKey, int gems, double coins, Action onConfirmed)
     {
         if (gems <= 0)
             onConfirmed();
@@ -82,14 +82,14 @@ public static class PurchaseConfirmation
     /// <param name="deliver">
     /// Delivers the goods. Returns false if the offer has ended, so that the player doesn't pay.
     /// </param>
-    public static void SpendGems(
+    public static void AskToSpendGems(
         string nameKey,
         int gems,
         CurrencySpendSource purpose,
         Func<bool> deliver,
         string questionKey = DefaultQuestion
     ) =>
-        Ask(
+        AskToBuy(
             nameKey,
             gems,
             () =>
@@ -109,14 +109,14 @@ public static class PurchaseConfirmation
     /// <param name="deliver">
     /// Adds the other currency. Returns false if the offer has ended, so that the player doesn't pay.
     /// </param>
-    public static void Exchange(
+    public static void AskToExchange(
         Icon currency,
         double amount,
         int gems,
         CurrencySpendSource purpose,
         Func<bool> deliver
     ) =>
-        SpendGems(
+        AskToSpendGems(
             new Price(currency, MPHelper.FormatGameMoney(amount)).ToString(),
             gems,
             purpose,
@@ -133,7 +133,12 @@ public static class PurchaseConfirmation
     /// <param name="deliver">
     /// Delivers the goods. Returns false if the offer has ended, so that the player doesn't pay.
     /// </param>
-    public static void SpendCoins(string questionKey, double coins, CurrencySpendSource purpose, Func<bool> deliver)
+    public static void AskToSpendCoins(
+        string questionKey,
+        double coins,
+        CurrencySpendSource purpose,
+        Func<bool> deliver
+    )
     {
         if (Player.money < coins)
         {

@@ -13,13 +13,13 @@ public static class NewDay
     /// Registers an action that runs at the start of each new day in the game. It replaces an earlier action with the
     /// same name.
     /// </summary>
-    public static void AddStep(string name, Action action) => steps[name] = action;
+    public static void AddStartAction(string name, Action action) => steps[name] = action;
 
     /// <summary>
     /// Registers an action that runs when a day in the game ends, before the daily values are reset. It replaces an
     /// earlier action with the same name.
     /// </summary>
-    public static void AddClosingStep(string name, Action action) => closingSteps[name] = action;
+    public static void AddEndAction(string name, Action action) => closingSteps[name] = action;
 
     /// <summary>
     /// Starts a new day in the game if the date has changed. Returns whether a new day has started. Call it regularly
@@ -49,7 +49,7 @@ public static class NewDay
         if (!GameDay.IsNew(now))
             return false;
         if (lastPlayed is not null)
-            RunSteps(closingSteps);
+            RunActions(closingSteps);
         GameDay.Begin(now);
         if (lastPlayed is null)
             StartFirstDay();
@@ -71,12 +71,12 @@ public static class NewDay
     {
         PlayerManager.GetInstance().gameStatsDBModel.dayActive++;
         PlayerValues.Instance.ClearDaily();
-        RunSteps(steps);
+        RunActions(steps);
         PlayerManager.GetInstance().SavePlayerData();
     }
 
     /// <summary>Runs all given actions. If one of them fails, logs the error and runs the others.</summary>
-    static void RunSteps(Dictionary<string, Action> actionsByName)
+    static void RunActions(Dictionary<string, Action> actionsByName)
     {
         foreach (var (name, action) in actionsByName)
             try

@@ -10,7 +10,7 @@ public static class TimeAway
     /// Whether the absence was measured after the start of the game. Until then, the time of the last game must not be
     /// overwritten.
     /// </summary>
-    static readonly Stored<bool> wasMeasured = Stored.ForRun("TimeAway.Returned", false);
+    static readonly Stored<bool> wasMeasured = Stored.ForSession("TimeAway.Returned", false);
 
     /// <summary>Returns whether the heroes currently earn coins while the player is away.</summary>
     public static Func<bool> HasEarnings { get; set; } = static () => false;
@@ -18,7 +18,7 @@ public static class TimeAway
     /// <summary>
     /// The length in minutes of the player's longest absence since the rewards for being away were last paid.
     /// </summary>
-    public static int Minutes => storedMinutes.Value;
+    public static int LongestAbsenceMinutes => storedMinutes.Value;
 
     /// <summary>Resets the absence. Call it when the player has received the rewards.</summary>
     public static void Reset() => storedMinutes.Value = 0;
@@ -28,7 +28,7 @@ public static class TimeAway
     /// </summary>
     internal static void RecordReturn(DateTime lastPlayed, DateTime now)
     {
-        storedMinutes.Value = Math.Max(Minutes, (int)(now - lastPlayed).TotalMinutes);
+        storedMinutes.Value = Math.Max(LongestAbsenceMinutes, (int)(now - lastPlayed).TotalMinutes);
         wasMeasured.Value = true;
         Player.lastTimePlay = SavedDate.Format(now);
     }
@@ -41,7 +41,7 @@ public static class TimeAway
     {
         AntiCheatManager.AddSleepTime(seconds);
         if (wasMeasured.Value)
-            storedMinutes.Value = Math.Max(Minutes, (int)(seconds / 60));
+            storedMinutes.Value = Math.Max(LongestAbsenceMinutes, (int)(seconds / 60));
     }
 
     /// <summary>

@@ -65,7 +65,11 @@ public sealed class ChatBox : Widget
     IEnumerator<Wait> TypeText(string text, Action? onCompleted)
     {
         lblChat.Text = text;
-        for (lblChat.VisibleLetters = 0; lblChat.VisibleLetters < text.Length; lblChat.VisibleLetters += LettersPerStep)
+        for (
+            lblChat.VisibleLetterCount = 0;
+            lblChat.VisibleLetterCount < text.Length;
+            lblChat.VisibleLetterCount += LettersPerStep
+        )
         {
             SoundManager.PlaySound("text_sound");
             yield return Wait.RealSeconds(StepSeconds);

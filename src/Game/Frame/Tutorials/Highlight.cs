@@ -39,7 +39,7 @@ sealed class Highlight : Widget
         var area = control is null ? default : GetArea(control);
         (Space as Canvas)?.UpdateLayout();
         if (
-            Vector2.Distance(area.Corner, LitArea.Corner) < MoveTolerance
+            Vector2.Distance(area.MinCorner, LitArea.MinCorner) < MoveTolerance
             && Vector2.Distance(area.Size, LitArea.Size) < MoveTolerance
         )
             return false;

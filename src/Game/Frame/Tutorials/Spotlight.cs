@@ -48,18 +48,18 @@ public sealed class Spotlight : Widget
 
     protected override void Paint(Painter painter)
     {
-        PaintBand(painter, Style.BackdropColor, 0, null);
+        PaintFrame(painter, Style.BackdropColor, 0, null);
         if (!HasRim)
             return;
-        PaintBand(painter, Palette.Ink, 0, 20);
-        PaintBand(painter, Palette.TitleGold, 6, 14);
+        PaintFrame(painter, Palette.Ink, 0, 20);
+        PaintFrame(painter, Palette.TitleGold, 6, 14);
     }
 
     /// <summary>
     /// Paints a frame around the hole. Its inner and outer edges are at the given distances from the hole. If
     /// <paramref name="outerDistance"/> is null, the frame covers the rest of the window.
     /// </summary>
-    void PaintBand(Painter painter, Color color, float innerDistance, float? outerDistance)
+    void PaintFrame(Painter painter, Color color, float innerDistance, float? outerDistance)
     {
         Span<MeshVertex> corners = stackalloc MeshVertex[4 * (StepsPerCorner + 1) * 6];
         Vector2 Outer(int index) =>

@@ -16,7 +16,7 @@ public sealed class GameTouchScreen : Widget
     public static void ShowButtonFX(Vector2 pos)
     {
         if (instance.IfAlive() is null)
-            Scenes.Persistent.Add(
+            Scenes.PersistentRoot.Add(
                 new Canvas("Touches")
                 {
                     SortingOrder = EffectSortingOrder,

@@ -41,7 +41,7 @@ public sealed class PlayerController : Component
     /// <summary>
     /// Creates the currency bar of the home screen. At the start, the bar shows the balances for the battle tab.
     /// </summary>
-    public static Widget Create()
+    public static Widget CreateCurrencyBar()
     {
         var bar = new PlayerController();
         bar.ShowTabFight();
@@ -71,7 +71,7 @@ public sealed class PlayerController : Component
     public void UpdatePlayerData()
     {
         foreach (var (chip, balance) in balances)
-            chip.Amount.Text = MPHelper.FormatGameMoney(balance(Player));
+            chip.AmountLabel.Text = MPHelper.FormatGameMoney(balance(Player));
     }
 
     /// <summary>Shows the balances that belong to a tab of the home screen in the currency bar.</summary>

@@ -44,7 +44,7 @@ public sealed class Burst : Widget
     const int SparkCount = 10;
 
     /// <summary>The size of each star, as a fraction of the distance that the stars fly.</summary>
-    public float SparkSize { get; init; } = 0.36f;
+    public float StarSize { get; init; } = 0.36f;
     double startTime = double.NegativeInfinity;
 
     /// <summary>Starts the animation.</summary>
@@ -57,6 +57,6 @@ public sealed class Burst : Widget
             (float)(Time.RealSeconds - startTime) / DurationSeconds,
             Size.X,
             SparkCount,
-            SparkSize
+            StarSize
         );
 }

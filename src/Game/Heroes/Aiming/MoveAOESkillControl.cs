@@ -49,9 +49,9 @@ public sealed class MoveAOESkillControl : Component
         Node.Active = false;
         var target = Node.WorldPosition;
         if (target.Y > MinTargetY)
-            button!.UseOnTarget(target);
+            button!.UseAt(target);
         // The finger was released over the button, so the player only tapped it. Aim at the nearest enemy.
         else if (ListEnemyOnRange.instance?.GetNearestEnemy() is { } enemy)
-            button!.UseOnTarget(enemy.Node.WorldPosition);
+            button!.UseAt(enemy.Node.WorldPosition);
     }
 }

@@ -67,7 +67,7 @@ public sealed class AlliesSkillLineControl : Component
             new Node
             {
                 Components = [new AlliesSkillLineControl()],
-                Children = [.. HeroLineSkillControl.CreateRays(Length, Width, Palette.Violet)],
+                Children = [.. HeroLineSkillControl.CreateBeamNodes(Length, Width, Palette.Violet)],
             }
     );
 
@@ -102,7 +102,7 @@ public sealed class AlliesSkillLineControl : Component
                 );
             foreach (var touched in touchedColliders)
             {
-                if (touched.IsDestroyed || touched.Get<ITarget>() is not { } enemy || !enemy.IsLive())
+                if (touched.IsDestroyed || touched.Get<ITarget>() is not { } enemy || !enemy.IsValidTarget())
                     continue;
                 Effects.Show(Effects.GetImpact(Element.Electric), enemy.GetCentre());
                 enemy.Hit(hit, isArea: true);

@@ -105,7 +105,7 @@ public sealed class GreenDragonHeroController : SupportHeroInGameController
     protected override void DoSkill(Vector2 targetPosition)
     {
         AddBuff(Skill);
-        if (Body is not { } body)
+        if (Figure is not { } body)
             return;
         if (!isFury)
             normalScale = body.UniformScale;

@@ -67,7 +67,7 @@ public static class AllyTemplates
             [
                 new Sprite(Art.Get("ui/stand-field"), 1.25f),
                 new Figure(figureName) { UniformScale = AllyScale },
-                MainHeroTemplates.CreateStatusMark("Stun", Effects.StunStars, 2),
+                MainHeroTemplates.CreateStatusIndicator("Stun", Effects.StunStars, 2),
             ],
             Components = [controller],
         };

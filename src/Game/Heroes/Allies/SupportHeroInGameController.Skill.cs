@@ -45,7 +45,7 @@ public abstract partial class SupportHeroInGameController
             yield return Wait.Seconds(SecondsBetweenAttempts);
     }
 
-    bool ShouldUseSkill() => BattleMode.Current.UsesSkillsAutomatically && targetEnemy.IsLive();
+    bool ShouldUseSkill() => BattleMode.Current.UsesSkillsAutomatically && targetEnemy.IsValidTarget();
 
     /// <summary>
     /// Returns whether the ally can use its skill at <paramref name="targetPosition"/>. <paramref name="isAimed"/> is
@@ -59,17 +59,17 @@ public abstract partial class SupportHeroInGameController
     /// </summary>
     public bool TryUseSkill(Vector2? targetPosition = null)
     {
-        var position = targetPosition ?? (targetEnemy.IsLive() ? targetEnemy.GetCentre() : middleOfField);
+        var position = targetPosition ?? (targetEnemy.IsValidTarget() ? targetEnemy.GetCentre() : middleOfField);
         if (!canUsedSkill || !IsPlaying || !CanReach(position, targetPosition is not null))
             return false;
         SetReady(false);
         Stop(_usedSkillEnumerator);
         _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown()));
-        Body?.AimAt(position);
-        Body?.PlaybackSpeed = 1;
-        Body?.Replay(SkillClip, false);
-        castEndTime = idleStartTime = Time.GameSeconds + (Body?.GetClipSeconds(SkillClip) ?? 0);
-        Delay(Body?.GetSecondsToEvent(SkillClip, "cast") ?? 0, () => DoSkill(position));
+        Figure?.AimAt(position);
+        Figure?.PlaybackSpeed = 1;
+        Figure?.Replay(SkillClip, false);
+        castEndTime = idleStartTime = Time.GameSeconds + (Figure?.GetClipSeconds(SkillClip) ?? 0);
+        Delay(Figure?.GetSecondsToEvent(SkillClip, "cast") ?? 0, () => DoSkill(position));
         return true;
     }
 

@@ -63,7 +63,7 @@ public abstract partial class SupportHeroInGameController : Fighter
         if (CurHeroStatus == MainHeroStatus.TiedUp)
             return;
         targetEnemy = enemy;
-        if (Time.GameSeconds - lastShootTime < shootInterval || IsCasting || Body is not { } body)
+        if (Time.GameSeconds - lastShootTime < shootInterval || IsCasting || Figure is not { } body)
             return;
         // Count the interval from the planned time of the attack, not from this frame. Otherwise a low frame rate would
         // reduce the fire rate.
@@ -81,7 +81,7 @@ public abstract partial class SupportHeroInGameController : Fighter
             length * ShotMoment,
             () =>
             {
-                Shoot(enemy, enemy.IsLive() ? enemy.GetCentre() : aim);
+                Shoot(enemy, enemy.IsValidTarget() ? enemy.GetCentre() : aim);
                 SoundManager.PlaySoundAtPoint(soundShoot, Node, ShotVolume);
             }
         );
@@ -118,7 +118,7 @@ public abstract partial class SupportHeroInGameController : Fighter
     public void EndFight(bool isVictory)
     {
         Enabled = false;
-        if (Body is { } body)
+        if (Figure is { } body)
             body.Play(isVictory && body.HasClip("victory") ? "victory" : IdleClip, true, 1);
     }
 
@@ -127,6 +127,6 @@ public abstract partial class SupportHeroInGameController : Fighter
         if (Time.GameSeconds < idleStartTime)
             return;
         idleStartTime = double.PositiveInfinity;
-        Body?.Play(IdleClip, true, 1);
+        Figure?.Play(IdleClip, true, 1);
     }
 }

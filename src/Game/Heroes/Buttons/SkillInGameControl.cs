@@ -44,11 +44,11 @@ public sealed class SkillInGameControl : Component, IDrag
     /// <summary>The circle with which the player aims the skill.</summary>
     public required MoveAOESkillControl aoeSkill { get; init; }
 
-    bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.IfAlive() is { IsIncapacitated: false };
+    bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.IfAlive() is { IsOutOfAction: false };
     bool IsPassive => curSkill is { Kind: SkillKind.Passive };
 
     /// <summary>Whether the player has to choose a target for the skill.</summary>
-    bool IsAimed => curSkill is { skillTypes: SkillType.CycleAoe or SkillType.Line };
+    bool NeedsTarget => curSkill is { skillTypes: SkillType.CycleAoe or SkillType.Line };
 
     /// <summary>
     /// Assigns a skill and its hero. The skill is ready after five seconds, regardless of its cooldown.
@@ -141,7 +141,7 @@ public sealed class SkillInGameControl : Component, IDrag
     /// </summary>
     public void UseAtPointer()
     {
-        if (!IsAimed)
+        if (!NeedsTarget)
             UsedSkill();
         else if (
             CanUse
@@ -162,7 +162,7 @@ public sealed class SkillInGameControl : Component, IDrag
     /// Uses the skill at <paramref name="targetPosition"/>, which is in world units, and starts the cooldown. Does
     /// nothing if the skill is not ready or the hero has fallen.
     /// </summary>
-    internal void UseOnTarget(Vector2 targetPosition)
+    internal void UseAt(Vector2 targetPosition)
     {
         if (!CanUse)
             return;

@@ -42,25 +42,25 @@ public abstract class Fighter : Component
     public float shootInterval = 0.5f;
 
     /// <summary>The animated figure of the hero or ally, or null until it is available.</summary>
-    protected Figure? Body { get; private set; }
+    protected Figure? Figure { get; private set; }
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
 
     /// <summary>The position in world units from which shots are fired.</summary>
-    public Vector2 bulletStartPos => Body?.MuzzlePosition ?? Node.WorldPosition;
+    public Vector2 bulletStartPos => Figure?.MuzzlePosition ?? Node.WorldPosition;
 
     protected override void OnCreate() => FindParts();
 
     void FindParts()
     {
-        if (Body is not null || Node.Find<Figure>() is not { } body)
+        if (Figure is not null || Node.Find<Figure>() is not { } body)
             return;
-        Body = body;
+        Figure = body;
         stunObj = Node.Find("Stun");
-        PrepareFigure(body);
+        OnFigureAvailable(body);
     }
 
-    /// <summary>Called once when the animated figure of the hero or ally is available as <see cref="Body"/>.</summary>
-    protected virtual void PrepareFigure(Figure figure) { }
+    /// <summary>Called once when the animated figure of the hero or ally is available as <see cref="Figure"/>.</summary>
+    protected virtual void OnFigureAvailable(Figure figure) { }
 
     /// <summary>
     /// Sets the hero or ally and its equipment from <paramref name="loadout"/>, and calculates its damage, health and

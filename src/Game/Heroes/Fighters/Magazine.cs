@@ -15,8 +15,8 @@ public sealed class Magazine
     /// <summary>
     /// Whether the magazine can run empty, so that the weapon has to be reloaded. False for heroes who never reload.
     /// </summary>
-    public bool NeedsReloading { get; set; }
-    public bool IsEmpty => NeedsReloading && size >= 1 && shotsFired >= size;
+    public bool CanRunEmpty { get; set; }
+    public bool IsEmpty => CanRunEmpty && size >= 1 && shotsFired >= size;
 
     /// <summary>Assigns <paramref name="weapon"/> and fills the magazine with its number of shots.</summary>
     /// <param name="owner">The component of the hero. Its node may contain a <see cref="GunReloadControl"/>.</param>
@@ -26,27 +26,27 @@ public sealed class Magazine
         size = weapon.numbBullet;
         reloadTime = weapon.ReloadSeconds;
         reloadDisplay = owner.Node.Find<GunReloadControl>();
-        reloadDisplay?.Node.Active = NeedsReloading;
-        Reload();
+        reloadDisplay?.Node.Active = CanRunEmpty;
+        Refill();
     }
 
     /// <summary>Fills the magazine immediately, without the time for reloading.</summary>
-    public void Reload()
+    public void Refill()
     {
         shotsFired = 0;
         reloadDisplay?.UpdateBullet(size, size);
     }
 
     /// <summary>Removes one shot from the magazine. If it was the last one, reloading starts automatically.</summary>
-    public void CountShot()
+    public void RemoveShot()
     {
-        if (!NeedsReloading || size < 1)
+        if (!CanRunEmpty || size < 1)
             return;
         shotsFired++;
         reloadDisplay?.UpdateBullet(Math.Max(0, size - shotsFired), size);
         if (shotsFired != size)
             return;
         reloadDisplay?.ReloadGunBullet(reloadTime);
-        owner!.Delay(reloadTime, Reload);
+        owner!.Delay(reloadTime, Refill);
     }
 }

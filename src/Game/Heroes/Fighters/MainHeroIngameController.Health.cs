@@ -55,7 +55,7 @@ public abstract partial class MainHeroIngameController
     public void OnHeroDie()
     {
         CurHeroStatus = MainHeroStatus.Die;
-        Body?.Tint = deadTint;
+        Figure?.Tint = deadTint;
         dieObj?.Active = true;
         LowerGun();
         Castle?.OnHeroDefeated(CurHero!);
@@ -77,7 +77,7 @@ public abstract partial class MainHeroIngameController
         yield return Wait.Seconds(protectTime);
         CurHeroStatus = MainHeroStatus.Normal;
         protectObj?.Active = false;
-        magazine.Reload();
+        magazine.Refill();
     }
 
     void Revive(MainHeroStatus status)
@@ -85,7 +85,7 @@ public abstract partial class MainHeroIngameController
         CurHeroStatus = status;
         stunObj?.Active = false;
         dieObj?.Active = false;
-        Body?.Tint = Color.White;
+        Figure?.Tint = Color.White;
     }
 
     public bool IsAtFullHealth => curBlood >= startBlood;

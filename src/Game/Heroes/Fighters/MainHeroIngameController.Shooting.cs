@@ -63,7 +63,7 @@ public abstract partial class MainHeroIngameController
     /// Fires at the enemy, object or point under the player's finger if the weapon is ready. Does nothing if the player
     /// isn't touching the battlefield.
     /// </summary>
-    void ShootAtFinger()
+    void ShootWherePlayerAims()
     {
         if (
             !IsPlayerAiming
@@ -76,7 +76,7 @@ public abstract partial class MainHeroIngameController
             return;
         var area = InGameAreaClick.instance!;
         isAimedByHand = true;
-        selectedEnemy = area.SelectedEnemy.IsLive() ? area.SelectedEnemy : null;
+        selectedEnemy = area.SelectedEnemy.IsValidTarget() ? area.SelectedEnemy : null;
         selectedObject = area.SelectedObject;
         Shoot(
             selectedEnemy?.GetCentre()
@@ -86,7 +86,7 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>Fires the hero's weapon. Called when the attack animation reaches the moment of the shot.</summary>
-    void ReleaseShot()
+    void FireWeapon()
     {
         // The player's shots have a longer interval. Increase their damage by the same factor.
         heroDataModel.bonusDamage = bonusDamage + (isAimedByHand ? 100 * ManualAimDelay / shootInterval : 0);
@@ -96,7 +96,7 @@ public abstract partial class MainHeroIngameController
     void Shoot(Vector2 targetPosition)
     {
         aimPosition = targetPosition;
-        Body?.AimAt(targetPosition with { Y = Math.Max(targetPosition.Y, MinAimY) });
+        Figure?.AimAt(targetPosition with { Y = Math.Max(targetPosition.Y, MinAimY) });
         AttachNormal(targetPosition - bulletStartPos);
     }
 
@@ -107,10 +107,10 @@ public abstract partial class MainHeroIngameController
             return;
         attackDirection = direction;
         secondsSinceShot = 0;
-        var length = Body?.GetClipSeconds(_atk1Asset) ?? 0;
+        var length = Figure?.GetClipSeconds(_atk1Asset) ?? 0;
         var fitsInterval = shootInterval > length;
-        Body?.PlaybackSpeed = fitsInterval ? 1 : Math.Min(length / shootInterval, MaxClipSpeed);
-        Body?.Replay(_atk1Asset, false);
+        Figure?.PlaybackSpeed = fitsInterval ? 1 : Math.Min(length / shootInterval, MaxClipSpeed);
+        Figure?.Replay(_atk1Asset, false);
         idleStartTime = Time.GameSeconds + (fitsInterval ? length : shootInterval) + 0.2f;
     }
 
@@ -119,6 +119,6 @@ public abstract partial class MainHeroIngameController
     {
         idleStartTime = double.PositiveInfinity;
         isUsedSkill = false;
-        Body?.Play("idle", true, 1);
+        Figure?.Play("idle", true, 1);
     }
 }

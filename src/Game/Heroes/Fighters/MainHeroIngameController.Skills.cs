@@ -9,7 +9,7 @@ public abstract partial class MainHeroIngameController
     public bool isUsedSkill;
 
     /// <summary>Whether the hero cannot use skills, because the hero has fallen or the battle is over.</summary>
-    internal bool IsIncapacitated => !Enabled || CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
+    internal bool IsOutOfAction => !Enabled || CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
 
     /// <summary>Uses a skill that the player has selected. Does nothing if the hero has fallen.</summary>
     /// <param name="postion">
@@ -20,8 +20,8 @@ public abstract partial class MainHeroIngameController
     /// </param>
     public void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl)
     {
-        if (!IsIncapacitated)
-            CastManually(skillModel, GetSkillTarget(skillModel, postion), skillInGameControl);
+        if (!IsOutOfAction)
+            CastManually(skillModel, GetSkillTargetPosition(skillModel, postion), skillInGameControl);
     }
 
     /// <summary>
@@ -29,7 +29,7 @@ public abstract partial class MainHeroIngameController
     /// now, so that the button tries again later.
     /// </summary>
     public bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl) =>
-        targetEnemy.IsLive()
+        targetEnemy.IsValidTarget()
         && WouldHaveEffect(skillModel)
         && UseSkillAt(targetEnemy.Node.WorldPosition, skillModel, skillInGameControl);
 
@@ -45,7 +45,7 @@ public abstract partial class MainHeroIngameController
     /// </summary>
     public bool UseSkillAt(Vector2 targetPosition, SkillModel skill, SkillInGameControl skillControl)
     {
-        if (IsIncapacitated)
+        if (IsOutOfAction)
             return false;
         if (skill.skillTypes is SkillType.BulfAll or SkillType.BulfOne)
             Castle?.BulfFromSkill(skill, CurHero!);
@@ -59,9 +59,9 @@ public abstract partial class MainHeroIngameController
     /// Returns the position at which one of the hero's skills takes effect. This is <paramref name="aimedPosition"/> if
     /// the player can aim the skill. If not, it is the current enemy or a point straight ahead.
     /// </summary>
-    protected virtual Vector2 GetSkillTarget(SkillModel skill, Vector2 aimedPosition) =>
+    protected virtual Vector2 GetSkillTargetPosition(SkillModel skill, Vector2 aimedPosition) =>
         skill.skillTypes == SkillType.CycleAoe ? aimedPosition
-        : targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition
+        : targetEnemy.IsValidTarget() ? targetEnemy.Node.WorldPosition
         : Node.WorldPosition + new Vector2(0, 8);
 
     /// <summary>
@@ -96,12 +96,12 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>Performs the first skill.</summary>
     /// <param name="direction">The vector from the hero to the target.</param>
-    public virtual void UsedSkill1(Vector2 direction) => PlaySkill(1);
+    public virtual void UsedSkill1(Vector2 direction) => PlaySkillAnimation(1);
 
     /// <summary>Performs the second skill. By default, it strengthens the castle, this hero and all allies.</summary>
     public virtual void UsedSkill2()
     {
-        PlaySkill(2);
+        PlaySkillAnimation(2);
         var skill = CurHero!.skillList[1];
         Castle?.UsedSkillSupport(skill, GetSkillHit(skill));
         UsedSkillBulfActive(skill);
@@ -109,7 +109,7 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>Performs the third skill.</summary>
     /// <param name="direction">The vector from the hero to the target.</param>
-    public virtual void UsedSkill3(Vector2 direction) => PlaySkill(3);
+    public virtual void UsedSkill3(Vector2 direction) => PlaySkillAnimation(3);
 
     /// <summary>
     /// Fires a shot with the damage and effects of <paramref name="skill"/> in the given direction. It passes through
@@ -125,25 +125,26 @@ public abstract partial class MainHeroIngameController
     /// <summary>
     /// Returns the name of the animation for one of the hero's skills. <paramref name="skillNumber"/> starts at 1.
     /// </summary>
-    protected virtual string GetSkillClip(int skillNumber) => "skill-cast";
+    protected virtual string GetSkillAnimationName(int skillNumber) => "skill-cast";
 
     /// <summary>
     /// Returns the time in seconds from the start of a skill's animation to the moment at which the skill takes effect.
     /// <paramref name="skillNumber"/> starts at 1.
     /// </summary>
     protected float GetSkillReleaseTime(int skillNumber) =>
-        (Body?.GetClipSeconds(GetSkillClip(skillNumber)) ?? 0) / 1.5f;
+        (Figure?.GetClipSeconds(GetSkillAnimationName(skillNumber)) ?? 0) / 1.5f;
 
     /// <summary>
     /// Plays the animation of one of the hero's skills. <paramref name="skillNumber"/> starts at 1. The hero cannot
     /// attack for <paramref name="busySeconds"/>, or until the animation ends if this is null.
     /// </summary>
-    protected void PlaySkill(int skillNumber, float? busySeconds = null)
+    protected void PlaySkillAnimation(int skillNumber, float? busySeconds = null)
     {
         secondsSinceShot = 0;
         isUsedSkill = true;
-        Body?.PlaybackSpeed = 1;
-        Body?.Replay(GetSkillClip(skillNumber), false);
-        idleStartTime = Time.GameSeconds + (busySeconds ?? Body?.GetClipSeconds(GetSkillClip(skillNumber)) ?? 0);
+        Figure?.PlaybackSpeed = 1;
+        Figure?.Replay(GetSkillAnimationName(skillNumber), false);
+        idleStartTime =
+            Time.GameSeconds + (busySeconds ?? Figure?.GetClipSeconds(GetSkillAnimationName(skillNumber)) ?? 0);
     }
 }

@@ -27,7 +27,7 @@ public abstract partial class MainHeroIngameController
     /// <summary>
     /// The number of shots per visible trail. If all shots had one, the trails would cover the battlefield.
     /// </summary>
-    const int ShotsPerTrace = 3;
+    const int ShotsPerTrail = 3;
     int attackCount;
     int shotCount;
 
@@ -36,7 +36,7 @@ public abstract partial class MainHeroIngameController
     {
         if (heroData.GetWeaponModel() is not { } weapon)
             return;
-        bullet = WeaponBulletData.Get(weapon.itemID);
+        bullet = WeaponBulletData.GetForWeapon(weapon.itemID);
         bigShot = new(
             "Great " + bullet.PictureName,
             () =>
@@ -57,7 +57,7 @@ public abstract partial class MainHeroIngameController
             { } clip
         )
             _atk1Asset = clip;
-        magazine.NeedsReloading = CurHero!.reloads;
+        magazine.CanRunEmpty = CurHero!.reloads;
         magazine.Load(this, weapon);
     }
 
@@ -67,7 +67,7 @@ public abstract partial class MainHeroIngameController
     protected void ShowWeapon()
     {
         if (heroData.GetWeaponModel() is { } weapon)
-            Body?.EquipWeapon(weapon.sprItem);
+            Figure?.EquipWeapon(weapon.sprItem);
     }
 
     /// <summary>Fires the weapon. Called once per attack, when the animation reaches the shot.</summary>
@@ -75,7 +75,7 @@ public abstract partial class MainHeroIngameController
     {
         if (heroData.GetWeaponModel() is not { } weapon)
             return;
-        magazine.CountShot();
+        magazine.RemoveShot();
         WeaponShoot(weapon.bulletModel);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", Node);
         if (bullet != null)
@@ -105,8 +105,8 @@ public abstract partial class MainHeroIngameController
             case BulletType.Hitscan or BulletType.Sniper when isAimedByHand:
                 ShootManual();
                 break;
-            case BulletType.Hitscan or BulletType.Sniper when targetEnemy is { } target && target.IsLive():
-                FireAtTarget(bulletModel.bulletType == BulletType.Sniper ? target : FindFirstOnWayTo(target));
+            case BulletType.Hitscan or BulletType.Sniper when targetEnemy is { } target && target.IsValidTarget():
+                FireAtTarget(bulletModel.bulletType == BulletType.Sniper ? target : FindFirstInLineOfFire(target));
                 break;
             case BulletType.Projectile:
                 Fire(bulletModel);
@@ -120,7 +120,7 @@ public abstract partial class MainHeroIngameController
                     ?.SetRocketTarget(
                         (
                             isAimedByHand ? selectedEnemy
-                            : targetEnemy.IsLive() ? targetEnemy
+                            : targetEnemy.IsValidTarget() ? targetEnemy
                             : null
                         )?.Node,
                         isAimedByHand ? aimPosition : null
@@ -144,11 +144,11 @@ public abstract partial class MainHeroIngameController
         flight._bulletModel = bulletModel;
         flight.SetDirectionWithSpeed(direction, speed);
         flight.SetHeroDataModel(heroDataModel);
-        flight.Trace?.Active = NextShotHasTrace();
+        flight.Trail?.Active = NextShotHasTrail();
         return shot;
     }
 
-    bool NextShotHasTrace() => shotCount++ % ShotsPerTrace == 0;
+    bool NextShotHasTrail() => shotCount++ % ShotsPerTrail == 0;
 
     /// <summary>
     /// Fires a shot at <paramref name="target"/> that cannot miss. If the target dies during the flight, the shot hits
@@ -158,14 +158,14 @@ public abstract partial class MainHeroIngameController
     {
         var from = bulletStartPos;
         var position = target.GetCentre();
-        pendingHits.Add((Time.GameSeconds + ShowFlight(position - from), position, target));
+        pendingHits.Add((Time.GameSeconds + PlayShotAnimation(position - from), position, target));
     }
 
     /// <summary>
     /// Plays the animation of a shot that flies from the weapon along <paramref name="flightVector"/>. The animation
     /// causes no damage. Returns its duration in seconds.
     /// </summary>
-    float ShowFlight(Vector2 flightVector)
+    float PlayShotAnimation(Vector2 flightVector)
     {
         if (
             bullet is not null
@@ -175,7 +175,7 @@ public abstract partial class MainHeroIngameController
             flight.Launch(
                 flightVector.Length(),
                 SureHitSpeed,
-                NextShotHasTrace() ? WeaponBulletData.TraceColor : default
+                NextShotHasTrail() ? WeaponBulletData.TrailColor : default
             );
         return flightVector.Length() / SureHitSpeed;
     }
@@ -189,7 +189,7 @@ public abstract partial class MainHeroIngameController
             var (_, position, target) = pendingHits[i];
             pendingHits.RemoveAt(i--);
             // If the target has died since, the shot hits the next enemy in its path.
-            if (target.IsLive())
+            if (target.IsValidTarget())
                 HitTarget(target);
             else if (FindFirstInPath(position - bulletStartPos, AutoRayLength) is { } nextTarget)
                 HitTarget(nextTarget);
@@ -199,7 +199,7 @@ public abstract partial class MainHeroIngameController
     ITarget? FindFirstInPath(Vector2 direction, float maxDistance) =>
         Triggers.RayCast(bulletStartPos, direction, maxDistance, heroDataModel.EnemyLayer)?.Get<ITarget>()
             is { } firstTarget
-        && firstTarget.IsLive()
+        && firstTarget.IsValidTarget()
             ? firstTarget
             : null;
 
@@ -207,7 +207,7 @@ public abstract partial class MainHeroIngameController
     /// Returns the first living enemy in the line of fire to <paramref name="target"/>, or <paramref name="target"/>
     /// itself if no other enemy is in the way.
     /// </summary>
-    ITarget FindFirstOnWayTo(ITarget target) =>
+    ITarget FindFirstInLineOfFire(ITarget target) =>
         FindFirstInPath(target.GetCentre() - bulletStartPos, AutoRayLength) ?? target;
 
     /// <summary>
@@ -217,11 +217,11 @@ public abstract partial class MainHeroIngameController
     void ShootManual()
     {
         if (selectedEnemy is null && selectedObject?.Get<IShootable>() is { } shootable)
-            Delay(ShowFlight(attackDirection), () => shootable.TakeShot(heroDataModel, attackDirection));
+            Delay(PlayShotAnimation(attackDirection), () => shootable.OnHitByShot(heroDataModel, attackDirection));
         else if ((selectedEnemy ?? FindFirstInPath(attackDirection, ManualRayLength)) is { } enemy)
             FireAtTarget(enemy);
         else
-            ShowFlight(Vector2.Normalize(attackDirection) * ManualRayLength);
+            PlayShotAnimation(Vector2.Normalize(attackDirection) * ManualRayLength);
     }
 
     void HitTarget(ITarget enemy)

@@ -66,16 +66,16 @@ public abstract partial class MainHeroIngameController : Fighter
         secondsSinceShot += Time.DeltaSeconds;
         if (secondsSinceShot > SecondsBeforeLowering)
             LowerGun();
-        ShootAtFinger();
+        ShootWherePlayerAims();
     }
 
-    protected override void PrepareFigure(Figure figure)
+    protected override void OnFigureAvailable(Figure figure)
     {
         // The animation determines the moment of the shot, at any playback speed.
         figure.EventReached += name =>
         {
             if (name == "shot")
-                ReleaseShot();
+                FireWeapon();
         };
         healthBar = Node.Find<FieldGauge>();
         dieObj = Node.Find("Die");
@@ -85,7 +85,7 @@ public abstract partial class MainHeroIngameController : Fighter
     void LowerGun()
     {
         secondsSinceShot = 0;
-        if (Body is not { } body || body.AimDegrees == LoweredGunDegrees)
+        if (Figure is not { } body || body.AimDegrees == LoweredGunDegrees)
             return;
         var from = body.AimDegrees;
         Tween.Custom(body, 0.1f, u => body.AimDegrees = from + (LoweredGunDegrees - from) * u);

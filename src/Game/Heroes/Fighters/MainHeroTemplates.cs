@@ -40,9 +40,9 @@ public static class MainHeroTemplates
                     Active = false,
                     Components = [new GunReloadControl()],
                 },
-                CreateStatusMark("Stun", Effects.StunStars, 2.4f),
-                CreateStatusMark("Die", Effects.Smoke, 0.6f),
-                CreateStatusMark("Protect", Effects.Shield, 1.1f),
+                CreateStatusIndicator("Stun", Effects.StunStars, 2.4f),
+                CreateStatusIndicator("Die", Effects.Smoke, 0.6f),
+                CreateStatusIndicator("Protect", Effects.Shield, 1.1f),
             ],
             Components = [new CircleCollider(0.4f), controller],
         };
@@ -51,7 +51,7 @@ public static class MainHeroTemplates
     /// Creates a hidden node that shows <paramref name="effect"/> at the given height above the feet of a hero or ally.
     /// Activate the node while the status lasts, for example while the hero is stunned.
     /// </summary>
-    internal static Node CreateStatusMark(string nodeName, Template effect, float height) =>
+    internal static Node CreateStatusIndicator(string nodeName, Template effect, float height) =>
         new(nodeName)
         {
             Position = new(0, height),

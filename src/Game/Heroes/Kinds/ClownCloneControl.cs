@@ -25,7 +25,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
 
     public override void SetMainHero(Loadout loadout)
     {
-        base.SetMainHero(loadout with { Hero = CreateWeakened(loadout.Hero) });
+        base.SetMainHero(loadout with { Hero = CreateCloneData(loadout.Hero) });
         numbAttack = maxTicks = (int)(loadout.Hero.skillList[0].GetSkillDuration() / SecondsPerTick);
         isUsedSkill = false;
         targetEnemy = null;
@@ -37,10 +37,10 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     /// Returns the data of a clone. This is a copy of <paramref name="joker"/>, the data of the original hero, with
     /// reduced damage.
     /// </summary>
-    public static CharacterModel CreateWeakened(CharacterModel joker)
+    public static CharacterModel CreateCloneData(CharacterModel joker)
     {
         var copy = joker.Copy();
-        var share = joker.skillList[0].CloneFraction;
+        var share = joker.skillList[0].CloneDamageFraction;
         foreach (var evolution in copy.evolutionList)
         {
             evolution.damage *= share;
@@ -58,7 +58,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         base.OnFrame();
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return;
-        if (!targetEnemy.IsLive())
+        if (!targetEnemy.IsValidTarget())
             targetEnemy = ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, SearchRange);
         if (targetEnemy is { } enemy)
             Attack(enemy);

@@ -7,8 +7,8 @@ public abstract class GrenadeHero : MainHeroIngameController
 
     readonly Sprite skill1Obj = new(Art.Get("shots/grenade"), 0.7f) { Active = false };
 
-    protected override string GetSkillClip(int skillNumber) =>
-        skillNumber == 1 ? "throw" : base.GetSkillClip(skillNumber);
+    protected override string GetSkillAnimationName(int skillNumber) =>
+        skillNumber == 1 ? "throw" : base.GetSkillAnimationName(skillNumber);
 
     protected override void OnCreate()
     {
@@ -20,7 +20,7 @@ public abstract class GrenadeHero : MainHeroIngameController
     {
         base.OnFrame();
         if (skill1Obj.Active)
-            skill1Obj.WorldPosition = Body!.GetSlotPosition(HandSlot);
+            skill1Obj.WorldPosition = Figure!.GetSlotPosition(HandSlot);
     }
 
     protected sealed override bool Cast(SkillModel skill, Vector2 targetPosition)
@@ -36,7 +36,7 @@ public abstract class GrenadeHero : MainHeroIngameController
                 skill1Obj.Active = false;
                 GrenadeControl
                     .Create()
-                    .ShowGrenade(Body!.GetSlotPosition(HandSlot), targetPosition, skill, GetSkillHit(skill));
+                    .ShowGrenade(Figure!.GetSlotPosition(HandSlot), targetPosition, skill, GetSkillHit(skill));
             }
         );
         return true;
@@ -48,7 +48,7 @@ public sealed class MainHeroBigDaddy : GrenadeHero
 {
     static readonly Vector2 fieldCentre = new(0, 4);
 
-    protected override Vector2 GetSkillTarget(SkillModel _skill, Vector2 _aimedPosition) => fieldCentre;
+    protected override Vector2 GetSkillTargetPosition(SkillModel _skill, Vector2 _aimedPosition) => fieldCentre;
 }
 
 /// <summary>

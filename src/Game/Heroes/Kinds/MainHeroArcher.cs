@@ -44,7 +44,7 @@ public sealed class MainHeroArcher : MainHeroIngameController
     {
         base.UsedSkill1(direction);
         var at = Node.WorldPosition + direction;
-        Body?.AimAt(at);
+        Figure?.AimAt(at);
         SoundManager.PlaySound(SoundManager.skill_1_02);
         Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Arrow, CurHero!.skillList[0], at - bulletStartPos));
     }

@@ -28,7 +28,7 @@ public sealed class MainHeroIcePriest : MainHeroIngameController
 
     public override void UsedSkill2()
     {
-        PlaySkill(2);
+        PlaySkillAnimation(2);
         Delay(
             GetSkillReleaseTime(2),
             () => MageSkill2Control.Throw(bulletStartPos, GetSkillHit(CurHero!.skillList[1]), IcicleCount, Volley.Ice)

@@ -63,7 +63,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
     {
         if (skill.skillID != 1)
             return false;
-        PlaySkill(1);
+        PlaySkillAnimation(1);
         SpawnClownBox();
         return true;
     }

@@ -36,7 +36,7 @@ public sealed class MainHeroMask : MainHeroIngameController
     {
         if (skill.skillID != 1)
             return false;
-        PlaySkill(1, float.PositiveInfinity);
+        PlaySkillAnimation(1, float.PositiveInfinity);
         Run(AttackEnemies());
         return true;
     }
@@ -57,7 +57,7 @@ public sealed class MainHeroMask : MainHeroIngameController
         if (!Enabled)
             yield break;
         if (Node.Position != Vector2.Zero)
-            yield return Wait.For(Jump(Node.Parent!.WorldPosition));
+            yield return Wait.For(JumpTo(Node.Parent!.WorldPosition));
         ShowBlade(false);
         ReturnToIdle();
     }
@@ -66,7 +66,7 @@ public sealed class MainHeroMask : MainHeroIngameController
     {
         var isFar = Vector2.Distance(Node.WorldPosition, enemyPosition) >= HitRadius;
         yield return Wait.For(
-            Jump(isFar ? new(enemyPosition.X, Math.Min(MaxY, enemyPosition.Y - 1)) : Node.WorldPosition)
+            JumpTo(isFar ? new(enemyPosition.X, Math.Min(MaxY, enemyPosition.Y - 1)) : Node.WorldPosition)
         );
         SwordDamage2();
         yield return Wait.Seconds(SecondsBetweenJumps);
@@ -75,9 +75,9 @@ public sealed class MainHeroMask : MainHeroIngameController
     /// <summary>
     /// Makes the hero jump to <paramref name="destination"/>, in world units. The routine ends when the sword hits.
     /// </summary>
-    IEnumerator<Wait> Jump(Vector2 destination)
+    IEnumerator<Wait> JumpTo(Vector2 destination)
     {
-        if (Body is not { } body)
+        if (Figure is not { } body)
             yield break;
         if (destination != Node.WorldPosition)
             body.AimAt(destination);
@@ -104,8 +104,8 @@ public sealed class MainHeroMask : MainHeroIngameController
 
     void ShowBlade(bool isDrawn)
     {
-        Body?.HasGhostTrail = isDrawn;
-        MaskBlade.Show(Body!, isDrawn);
+        Figure?.HasGhostTrail = isDrawn;
+        MaskBlade.Show(Figure!, isDrawn);
         if (!isDrawn)
             ShowWeapon();
     }

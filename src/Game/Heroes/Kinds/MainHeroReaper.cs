@@ -41,7 +41,7 @@ public sealed class MainHeroReaper : MainHeroIngameController
     public override void UsedSkill1(Vector2 direction)
     {
         base.UsedSkill1(direction);
-        Body?.AimAt(Node.WorldPosition + new Vector2(0, 8));
+        Figure?.AimAt(Node.WorldPosition + new Vector2(0, 8));
         SoundManager.PlaySound(SoundManager.skill_1_02);
         Effects.Show(chargeEffect, bulletStartPos);
         Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Soul, CurHero!.skillList[0], Vector2.UnitY));
@@ -52,16 +52,16 @@ public sealed class MainHeroReaper : MainHeroIngameController
         skill.skillID != 2
         || Triggers
             .FindInCircle(Node.WorldPosition, skill.atkRange, heroDataModel.EnemyLayer)
-            .Exists(static collider => collider.Get<ITarget>().IsLive());
+            .Exists(static collider => collider.Get<ITarget>().IsValidTarget());
 
     public override void UsedSkill2()
     {
         var skill = CurHero!.skillList[1];
-        PlaySkill(2, skill.timeAoeDuration);
-        Body?.HasGhostTrail = true;
+        PlaySkillAnimation(2, skill.timeAoeDuration);
+        Figure?.HasGhostTrail = true;
         foreach (var hand in handSlots)
-            Effects.Show(flameEffect, Body?.GetSlotPosition(hand) ?? Node.WorldPosition);
-        Delay(skill.timeAoeDuration + skill.timeAoeInterval, () => Body?.HasGhostTrail = false);
+            Effects.Show(flameEffect, Figure?.GetSlotPosition(hand) ?? Node.WorldPosition);
+        Delay(skill.timeAoeDuration + skill.timeAoeInterval, () => Figure?.HasGhostTrail = false);
         DarkZone
             .Zone.Create(Camera.Main!, Node.WorldPosition)
             .GetRequired<DarkZone>()

@@ -19,16 +19,16 @@ public sealed class MainHeroSanta : MainHeroIngameController
     bool hasSnowGun;
     int numbSnowBullet;
 
-    protected override string GetSkillClip(int skillNumber) =>
-        skillNumber == 1 ? "take-gun" : base.GetSkillClip(skillNumber);
+    protected override string GetSkillAnimationName(int skillNumber) =>
+        skillNumber == 1 ? "take-gun" : base.GetSkillAnimationName(skillNumber);
 
     protected override bool Cast(SkillModel skill, Vector2 _targetPosition)
     {
         if (skill.skillID != 1)
             return false;
-        PlaySkill(1, float.PositiveInfinity);
-        Body?.PlaybackSpeed = ClipSpeed;
-        Delay(Body!.GetClipSeconds(GetSkillClip(1)) / ClipSpeed, OnTakeGunEnd);
+        PlaySkillAnimation(1, float.PositiveInfinity);
+        Figure?.PlaybackSpeed = ClipSpeed;
+        Delay(Figure!.GetClipSeconds(GetSkillAnimationName(1)) / ClipSpeed, OnTakeGunEnd);
         return true;
     }
 
@@ -36,9 +36,9 @@ public sealed class MainHeroSanta : MainHeroIngameController
     {
         hasSnowGun = true;
         numbSnowBullet = 0;
-        Body!.ReplaceSlot("Gun", Body.DrawingKey, "Gun");
-        Body.AimAt(listSkill1Pos[0]);
-        Body.Play("shoot-heavy", true, ClipSpeed);
+        Figure!.ReplaceSlot("Gun", Figure.DrawingKey, "Gun");
+        Figure.AimAt(listSkill1Pos[0]);
+        Figure.Play("shoot-heavy", true, ClipSpeed);
     }
 
     public override void SpinAttackEndEvent()
@@ -53,7 +53,7 @@ public sealed class MainHeroSanta : MainHeroIngameController
     {
         Throw(listSkill1Pos[numbSnowBullet]);
         if (++numbSnowBullet < listSkill1Pos.Length)
-            Body!.AimAt(listSkill1Pos[numbSnowBullet]);
+            Figure!.AimAt(listSkill1Pos[numbSnowBullet]);
         else
             EndUsedSnowSkill();
     }

@@ -12,7 +12,7 @@ public sealed class MainHeroX06 : MainHeroIngameController
     {
         if (skill.skillID != 1)
             return false;
-        PlaySkill(1, skill.timeAoeDuration);
+        PlaySkillAnimation(1, skill.timeAoeDuration);
         HeroLineSkillControl
             .Beam.Create(Camera.Main!, bulletStartPos)
             .GetRequired<HeroLineSkillControl>()

@@ -33,7 +33,7 @@ public sealed class MainheroRedEyes : MainHeroIngameController
         // Automatic skills may fire the bolt while the player is still aiming, so hide the arrow.
         skill1Obj.Active = false;
         UsedSkill1(targetPosition - Node.WorldPosition);
-        Body?.AimAt(targetPosition);
+        Figure?.AimAt(targetPosition);
         SoundManager.PlaySound("skill 1_ 02");
         Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Plasma, skill, targetPosition - bulletStartPos));
         return true;

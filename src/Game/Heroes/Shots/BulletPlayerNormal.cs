@@ -7,7 +7,7 @@ public interface IShootable
     /// Called when a shot hits the object. <paramref name="direction"/> is the direction of its flight. Returns whether
     /// the object stops the shot.
     /// </summary>
-    bool TakeShot(Hit shot, Vector2 direction);
+    bool OnHitByShot(Hit shot, Vector2 direction);
 }
 
 /// <summary>
@@ -43,7 +43,7 @@ public class BulletPlayerNormal : Component
     /// The line that the shot draws behind it, or null if this type of shot has no trail. To avoid clutter, only some
     /// of the shots show it.
     /// </summary>
-    public Node? Trace { get; set; }
+    public Node? Trail { get; set; }
 
     /// <summary>The normalised direction of the flight.</summary>
     protected Vector2 direction;
@@ -96,7 +96,7 @@ public class BulletPlayerNormal : Component
             return;
         else if (other.Node.Layer == _heroDataModel.EnemyLayer && other.Get<ITarget>() is { } enemy)
             HitTarget(enemy, other);
-        else if (other.Get<IShootable>() is { } shootable && shootable.TakeShot(_heroDataModel, direction))
+        else if (other.Get<IShootable>() is { } shootable && shootable.OnHitByShot(_heroDataModel, direction))
         {
             numbTarget = 0;
             HitEffect(other.GetClosestPoint(Node.WorldPosition));
@@ -151,7 +151,7 @@ public class BulletPlayerNormal : Component
         {
             Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
             foreach (var collider in Triggers.FindInCircle(Node.WorldPosition, bullet.rangeAoe))
-                collider.Get<IShootable>()?.TakeShot(_heroDataModel, direction);
+                collider.Get<IShootable>()?.OnHitByShot(_heroDataModel, direction);
         }
         Despawn();
     }

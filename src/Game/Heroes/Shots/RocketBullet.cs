@@ -66,7 +66,7 @@ public sealed class RocketBullet : Component
         var direction = isWinding ? Vector2.Normalize(listPointTransform[curPoint] - position) : targetPos - position;
         var (sin, cos) = MathF.SinCos(Node.Rotation * MathF.PI / 180);
         Vector2 up = new(-sin, cos);
-        body.Spin = -(direction.X * up.Y - direction.Y * up.X) * rotateSpeed;
+        body.AngularVelocity = -(direction.X * up.Y - direction.Y * up.X) * rotateSpeed;
         body.Velocity = up * rocketSpeed;
         if (isWinding && position.Y >= listPointTransform[curPoint].Y)
             curPoint++;

@@ -41,14 +41,14 @@ public static class WeaponBulletData
     };
 
     /// <summary>The default bullet, which most weapons and some cannons fire.</summary>
-    internal static WeaponBullet Plain => plain;
+    internal static WeaponBullet DefaultBullet => plain;
     internal static WeaponBullet Ice => ice;
     internal static WeaponBullet Rocket => rocket;
 
     /// <summary>
     /// Returns the type of shot that a weapon fires. <paramref name="weaponId"/> is the item ID of the weapon.
     /// </summary>
-    public static WeaponBullet Get(int weaponId) => byWeapon.GetValueOrDefault(weaponId, plain);
+    public static WeaponBullet GetForWeapon(int weaponId) => byWeapon.GetValueOrDefault(weaponId, plain);
 
     static WeaponBullet CreateFlying(string pictureName, Element element, float size = 0.9f) =>
         new(
@@ -59,7 +59,7 @@ public static class WeaponBulletData
         );
 
     static WeaponBullet CreateShotgunLoad(string pictureName, Element element) =>
-        new(CreateBlast(pictureName, element), CreateFlight(pictureName, 0.9f), element, pictureName);
+        new(CreateShotgunBlast(pictureName, element), CreateFlight(pictureName, 0.9f), element, pictureName);
 
     static WeaponBullet CreateGuided(string pictureName, float size = 1) =>
         new(CreateRocket(pictureName, size), CreateFlight(pictureName, size), Element.Fire, pictureName);
@@ -89,28 +89,28 @@ public static class WeaponBulletData
                 var bullet = createComponent?.Invoke() ?? new();
                 bullet._hitEffect = impactEffect;
                 if (hasTrail)
-                    bullet.Trace = new Trace();
+                    bullet.Trail = new ShotTrail();
                 return new Sprite(Art.Get($"shots/{pictureName}"), width)
                 {
                     Tag = "Bullet",
                     Components = [new Body(), new CircleCollider(0.2f), bullet],
-                    Children = [bullet.Trace],
+                    Children = [bullet.Trail],
                 };
             }
         );
 
     /// <summary>The line behind a small shot. Without it, the shot would be hard to see in a crowd.</summary>
-    sealed class Trace : Node
+    sealed class ShotTrail : Node
     {
         const float Thick = 0.07f;
         const float Length = 1.5f;
 
         protected override void Paint(Painter painter) =>
-            painter.Fill(new(-Thick / 2, -Length, Thick, Length), TraceColor);
+            painter.Fill(new(-Thick / 2, -Length, Thick, Length), TrailColor);
     }
 
     /// <summary>The colour of the line behind a shot.</summary>
-    internal static readonly Color TraceColor = "#FFF3B8C0";
+    internal static readonly Color TrailColor = "#FFF3B8C0";
 
     static Template CreateRocket(string pictureName, float size) =>
         new(
@@ -135,7 +135,7 @@ public static class WeaponBulletData
     /// <paramref name="pictureName"/> is the picture of the pellets. <paramref name="element"/> determines the visual
     /// effect of a hit.
     /// </summary>
-    static Template CreateBlast(string pictureName, Element element) =>
+    static Template CreateShotgunBlast(string pictureName, Element element) =>
         new(
             "Load of " + pictureName,
             () =>

@@ -78,7 +78,7 @@ public sealed class GrenadeControl : Component
         else
             CastleIngameController
                 .GetInstance()
-                ?.TakeDamage(new(hit.damage, thrower, Node) { StunSeconds = CastleStunSeconds, HitsAll = true });
+                ?.TakeDamage(new(hit.damage, thrower, Node) { StunSeconds = CastleStunSeconds, HitsAllHeroes = true });
         Node.Destroy();
     }
 }

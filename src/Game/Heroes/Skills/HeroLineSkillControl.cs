@@ -19,7 +19,7 @@ public sealed class HeroLineSkillControl : Component
             new()
             {
                 Tag = "HeroSkill",
-                Children = [.. CreateRays(Length, Width, Palette.Blue)],
+                Children = [.. CreateBeamNodes(Length, Width, Palette.Blue)],
                 Components =
                 [
                     new BoxCollider(Width, Length) { Offset = new(0, Length / 2) },
@@ -32,7 +32,7 @@ public sealed class HeroLineSkillControl : Component
     /// Creates the nodes that draw a beam of light. The beam points up from its parent node. <paramref name="length"/>
     /// and <paramref name="width"/> are in world units.
     /// </summary>
-    internal static Node[] CreateRays(float length, float width, Color color)
+    internal static Node[] CreateBeamNodes(float length, float width, Color color)
     {
         var outer = new Polyline(width * 1.4f) { Color = color.MultiplyAlpha(0.5f) };
         var inner = new Polyline(width * 0.5f) { Color = Color.White };
@@ -59,7 +59,7 @@ public sealed class HeroLineSkillControl : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Node.Layer == hit.EnemyLayer && other.Get<ITarget>() is { } enemy && enemy.IsLive())
+        if (other.Node.Layer == hit.EnemyLayer && other.Get<ITarget>() is { } enemy && enemy.IsValidTarget())
         {
             Effects.Show(Effects.GetImpact(Element.Electric), enemy.GetCentre());
             enemy.Hit(hit);
@@ -67,6 +67,6 @@ public sealed class HeroLineSkillControl : Component
         else if (other.Get<GasTankControl>() is { } tank)
             tank.ExplodeNow();
         else
-            other.Get<IShootable>()?.TakeShot(hit, Vector2.UnitY);
+            other.Get<IShootable>()?.OnHitByShot(hit, Vector2.UnitY);
     }
 }

@@ -3,16 +3,22 @@ namespace Tolvane.QV.Heroes;
 /// <summary>The templates of large skill shots, which only stop at the border of the field.</summary>
 public static class SkillShots
 {
-    public static readonly Template Plasma = CreateBolt("plasma", 2, 0.6f, Element.Electric);
-    public static readonly Template Arrow = CreateBolt("arrow", 2.6f, 0.7f, Element.Plain);
-    public static readonly Template Soul = CreateBolt("plasma", 3.4f, 1.4f, Element.Poison, "#C58CFF");
-    public static readonly Template Lance = CreateBolt("fire", 2.8f, 1.4f, Element.Fire);
+    public static readonly Template Plasma = CreateSkillShot("plasma", 2, 0.6f, Element.Electric);
+    public static readonly Template Arrow = CreateSkillShot("arrow", 2.6f, 0.7f, Element.Plain);
+    public static readonly Template Soul = CreateSkillShot("plasma", 3.4f, 1.4f, Element.Poison, "#C58CFF");
+    public static readonly Template Lance = CreateSkillShot("fire", 2.8f, 1.4f, Element.Fire);
 
     /// <summary>
     /// Creates the template of a large shot for a skill. The shot hits all enemies within <paramref name="hitRadius"/>
     /// of its path. <paramref name="element"/> determines the visual effect of each hit.
     /// </summary>
-    static Template CreateBolt(string pictureName, float width, float hitRadius, Element element, Color? tint = null) =>
+    static Template CreateSkillShot(
+        string pictureName,
+        float width,
+        float hitRadius,
+        Element element,
+        Color? tint = null
+    ) =>
         new(
             "Skill" + pictureName,
             () =>

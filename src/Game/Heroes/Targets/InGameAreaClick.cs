@@ -74,20 +74,20 @@ public sealed class InGameAreaClick : Component, IPress
     {
         if (isHoldDown && Input.Touches.Count > 0 && Camera.Main is { } camera)
             UpdateSelection(camera.PointFromScreen(Input.Touches[0].Position));
-        targetMark.Active = SelectedEnemy.IsLive();
+        targetMark.Active = SelectedEnemy.IsValidTarget();
         if (SelectedEnemy is { } enemy)
             targetMark.WorldPosition = enemy.Node.WorldPosition;
     }
 
     void UpdateSelection(Vector2 finger)
     {
-        if (SelectedEnemy.IsLive() && Vector2.Distance(finger, selectionPosition) < ReselectDistance)
+        if (SelectedEnemy.IsValidTarget() && Vector2.Distance(finger, selectionPosition) < ReselectDistance)
             return;
         SelectedObject = Triggers
             .FindInCircle(finger, FingerRadius, results: touchedColliders)
             .Find(static collider => collider.Get<IShootable>() is not null);
         SelectedEnemy = SelectedObject is null
-            ? ListEnemyOnRange.instance?.FindSelected(finger, MaxEnemyDistance)
+            ? ListEnemyOnRange.instance?.FindTouched(finger, MaxEnemyDistance)
             : null;
         selectionPosition = finger;
     }
@@ -96,11 +96,11 @@ public sealed class InGameAreaClick : Component, IPress
     /// Returns whether <paramref name="enemy"/> is the player's current target. This is the enemy that the player has
     /// selected by touching it, or has just fired at with a tap.
     /// </summary>
-    public bool IsAimedAt(Enemy enemy) =>
-        SelectedEnemy == enemy || TouchSkillUIControl.instance is { } touchSkill && touchSkill.IsShootingAt(enemy);
+    public bool IsPlayerTarget(Enemy enemy) =>
+        SelectedEnemy == enemy || TouchSkillUIControl.instance is { } touchSkill && touchSkill.HasJustFiredAt(enemy);
 
     /// <summary>Starts firing at the finger. Ignored while the player is placing an item on the field.</summary>
-    public void OnHoldDownTouch() => isHoldDown = PlacementPreview.AwaitingTouch is null;
+    public void OnHoldDownTouch() => isHoldDown = PlacementPreview.PreviewAwaitingTouch is null;
 
     /// <summary>Stops firing at the finger.</summary>
     public void OnReleaseTouch()
@@ -121,7 +121,7 @@ public sealed class InGameAreaClick : Component, IPress
     void IPress.OnClick(Touch touch)
     {
         if (
-            PlacementPreview.AwaitingTouch is null
+            PlacementPreview.PreviewAwaitingTouch is null
             && TouchSkillUIControl.instance is { isUnlock: true } skill
             && Camera.Main is { } camera
         )

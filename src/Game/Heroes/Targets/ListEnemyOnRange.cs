@@ -17,23 +17,23 @@ public sealed class ListEnemyOnRange : Component
     public readonly List<Enemy> listEnemy = [];
 
     /// <summary>Whether this list covers the whole battlefield and is available as <see cref="instance"/>.</summary>
-    public bool IsFieldList { get; init; }
+    public bool CoversBattlefield { get; init; }
 
     /// <summary>
     /// Creates the node that lists all living enemies on the battlefield. The list is then available as
     /// <see cref="instance"/>.
     /// </summary>
-    public static Node CreateFieldList() =>
+    public static Node CreateBattlefieldList() =>
         new("EnemiesOnField")
         {
             Tag = "Range",
             Position = new(0, Battle.Field.FullyVisibleBelow - Depth / 2),
-            Components = [new BoxCollider(14, Depth), new ListEnemyOnRange { IsFieldList = true }],
+            Components = [new BoxCollider(14, Depth), new ListEnemyOnRange { CoversBattlefield = true }],
         };
 
     protected override void OnCreate()
     {
-        if (IsFieldList)
+        if (CoversBattlefield)
             instance = this;
     }
 
@@ -64,7 +64,7 @@ public sealed class ListEnemyOnRange : Component
         Enemy? nearest = null;
         foreach (var enemy in listEnemy)
         {
-            if (!enemy.IsLive())
+            if (!enemy.IsValidTarget())
                 continue;
             var distance = Vector2.Distance(position, enemy.Node.WorldPosition);
             if (distance <= maxDistance)
@@ -80,10 +80,10 @@ public sealed class ListEnemyOnRange : Component
     /// Returns the living enemy at <paramref name="touchPosition"/>, or null if there is no enemy within
     /// <paramref name="maxDistance"/>. If there are several, returns the one whose centre is nearest.
     /// </summary>
-    public Enemy? FindSelected(Vector2 touchPosition, float maxDistance) =>
+    public Enemy? FindTouched(Vector2 touchPosition, float maxDistance) =>
         listEnemy
             .Where(enemy =>
-                enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Expanded(maxDistance).Contains(touchPosition)
+                enemy.IsValidTarget() && enemy.GetEnemyRenderer().Bounds.Expanded(maxDistance).Contains(touchPosition)
             )
             .MinBy(enemy => Vector2.Distance(enemy.GetCentre(), touchPosition));
 
@@ -93,6 +93,6 @@ public sealed class ListEnemyOnRange : Component
     /// </summary>
     public Enemy? GetNearestEnemy(Enemy enemy, List<Enemy> listIgnore) =>
         listEnemy
-            .Where(other => other != enemy && !listIgnore.Contains(other) && other.IsLive())
+            .Where(other => other != enemy && !listIgnore.Contains(other) && other.IsValidTarget())
             .MinBy(other => Vector2.Distance(other.Node.WorldPosition, enemy.Node.WorldPosition));
 }

@@ -39,7 +39,7 @@ public sealed class MainHeroAuto(Fighter hero) : Component
         _tempTime -= Time.DeltaSeconds;
         if (_tempTime <= 0)
             _tempTime = _delayTimeFindEnemy;
-        else if (targetEnemy.IsLive())
+        else if (targetEnemy.IsValidTarget())
         {
             if (IgnoresAutoFireSetting || AutoFireSetting.Value)
                 hero.Fight(targetEnemy);

@@ -46,7 +46,7 @@ public static class Targets
     static readonly Stack<List<Collider>> freeLists = [];
 
     /// <summary>Returns whether the target is not null and can currently be hit. False for a dead target.</summary>
-    public static bool IsLive([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
+    public static bool IsValidTarget([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
 
     /// <summary>
     /// Applies the damage and effects of <paramref name="hit"/> to the target. Returns whether the hit was critical.

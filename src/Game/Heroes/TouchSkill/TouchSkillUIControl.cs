@@ -48,7 +48,7 @@ public sealed partial class TouchSkillUIControl : Component
     /// <summary>Fires a shot. Called when the player taps the field.</summary>
     public void OnClickScene(Vector2 position)
     {
-        if (!TryAim(position) || Time.RealSeconds - _lastimeShot < MinTapInterval)
+        if (!TrySelectTarget(position) || Time.RealSeconds - _lastimeShot < MinTapInterval)
             return;
         _lastimeShot = Time.RealSeconds;
         Shoot(plainShot, position, GetHit());
@@ -58,7 +58,8 @@ public sealed partial class TouchSkillUIControl : Component
     /// Returns whether the player has just fired at <paramref name="enemy"/> with a tap. The shot is probably still in
     /// flight.
     /// </summary>
-    internal bool IsShootingAt(Enemy enemy) => targetEnemy == enemy && Time.RealSeconds - _lastimeShot < FlightSeconds;
+    internal bool HasJustFiredAt(Enemy enemy) =>
+        targetEnemy == enemy && Time.RealSeconds - _lastimeShot < FlightSeconds;
 
     /// <summary>Fires the shot of an auto-tapper.</summary>
     /// <param name="autoID">
@@ -66,7 +67,7 @@ public sealed partial class TouchSkillUIControl : Component
     /// </param>
     public void OnAutoClickScene(Vector2 position, int autoID)
     {
-        if (!TryAim(position))
+        if (!TrySelectTarget(position))
             return;
         var hit = new Hit();
         hit.CopyFromOther(GetHit());
@@ -79,7 +80,7 @@ public sealed partial class TouchSkillUIControl : Component
             hit.timeSlow = 1;
         }
         if (autoID == 3)
-            WaveManager.Current?.DropTapCoins(
+            WaveManager.Current?.DropTapCoin(
                 position,
                 CoinsPerLevel * skill.level * BattleMode.Current.TapRewardFactor
             );
@@ -90,15 +91,15 @@ public sealed partial class TouchSkillUIControl : Component
     /// Selects the enemy nearest to <paramref name="tapPosition"/> as the target, unless the previous target is still
     /// alive. Also shows the effect of the tap. Returns false if there is no target.
     /// </summary>
-    bool TryAim(Vector2 tapPosition)
+    bool TrySelectTarget(Vector2 tapPosition)
     {
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return false;
         SoundManager.PlayButtonClick();
         Effects.Show(Effects.TapRing, tapPosition);
-        if (!targetEnemy.IsLive())
+        if (!targetEnemy.IsValidTarget())
             targetEnemy = ListEnemyOnRange.instance?.FindNearest(tapPosition, SearchRange);
-        return targetEnemy.IsLive();
+        return targetEnemy.IsValidTarget();
     }
 
     void Shoot(Template template, Vector2 from, Hit hit)

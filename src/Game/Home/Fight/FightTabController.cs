@@ -45,7 +45,7 @@ public sealed class FightTabController : Component
     {
         squad.DestroyChildrenNow();
         // Add the heroes at the back first, so that those in front cover them.
-        foreach (var (hero, (x, up, size)) in Squad.Deployed.Zip(heroPositions).Reverse())
+        foreach (var (hero, (x, up, size)) in Squad.Members.Zip(heroPositions).Reverse())
             squad
                 .Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, SquadBottom + up) })
                 .setHeroData(hero);

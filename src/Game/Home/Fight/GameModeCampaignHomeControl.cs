@@ -29,7 +29,7 @@ public sealed class GameModeCampaignHomeControl : Component
             TextSize = 72,
             Clicked = campaign.QuickPlayAction,
         };
-        play.Prices = Stamina.Prices;
+        play.Prices = Stamina.BattlePrice;
         var captionStyle = Style.Body with { Size = 32 };
         var map = new IconButton("noto:world-map")
         {
@@ -104,12 +104,12 @@ public sealed class GameModeCampaignHomeControl : Component
     {
         next = StageId.NextToPlay;
         var won = Player.StagesWon - next.CityIndex * StageId.StagesPerCity;
-        lblCityName.Title.Text = Game.GetCityName(next.CityIndex);
+        lblCityName.TitleLabel.Text = Game.GetCityName(next.CityIndex);
         lblStage.Text = next.ToString();
         stars.Filled = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage)?.numbStar ?? 0;
         reward.Amount = MPHelper.FormatGameMoney(next.Coins);
-        imgCityProgress.Text.Text = "home_stages_won";
-        imgCityProgress.Text.Values = [won, StageId.StagesPerCity];
+        imgCityProgress.Label.Text = "home_stages_won";
+        imgCityProgress.Label.Values = [won, StageId.StagesPerCity];
         imgCityProgress.Value = (float)won / StageId.StagesPerCity;
     }
 

@@ -10,7 +10,7 @@ public sealed class MenuHomeTabControl : Component
     const float HiddenOffset = 200;
 
     /// <summary>Whether the buttons have been shown during this visit of the home screen.</summary>
-    static readonly Stored<bool> wasShown = Stored.ForRun("IsLoad", false);
+    static readonly Stored<bool> wasShown = Stored.ForSession("IsLoad", false);
 
     readonly Column left = CreateSide(
         0,

@@ -22,7 +22,7 @@ public sealed class HomeGroup : Widget
         Title = titleKey;
         Width = 136;
         Height = 156;
-        timeLeft.Text.Color = Palette.TitleGold;
+        timeLeft.Label.Color = Palette.TitleGold;
         button = new(icon, titleKey, () => HomeGroupUI.Open(section, titleKey));
         button.Label.ShrinksToFit = true;
         button.Label.Width = Width + 16;
@@ -40,10 +40,10 @@ public sealed class HomeGroup : Widget
         button.Button.Picture.Icon = entries.FirstOrDefault(static entry => entry.IsSeasonal)?.Icon ?? icon;
         HomeEntries.UpdateBadge(button.Button, Section);
         // Offers are the only group that shows the remaining time on its button.
-        timeLeft.Text.Text =
+        timeLeft.Label.Text =
             Section == HomeSection.Offers
-                ? entries.Select(static entry => entry.TimeText()).FirstOrDefault(static text => text != "") ?? ""
+                ? entries.Select(static entry => entry.GetTimeText()).FirstOrDefault(static text => text != "") ?? ""
                 : "";
-        timeLeft.Active = timeLeft.Text.Text != "";
+        timeLeft.Active = timeLeft.Label.Text != "";
     }
 }

@@ -8,7 +8,7 @@ public sealed class HomeGroupUI : BasePopup
         Gap = 16,
         RowGap = 24,
         StretchesCells = true,
-        WidensLast = true,
+        WidensLastChild = true,
     };
     readonly PopupFrame frame;
     readonly Column body;
@@ -42,13 +42,13 @@ public sealed class HomeGroupUI : BasePopup
         var page = PopupManager.Open<HomeGroupUI>();
         page.Fill(titleKey, entries);
         if (section == HomeSection.Profile)
-            page.ShowPlayer();
+            page.AddPlayerDetails();
     }
 
     /// <summary>
     /// Adds the player's name and level at the top of the popup, and the time of the last cloud backup at the bottom.
     /// </summary>
-    void ShowPlayer()
+    void AddPlayerDetails()
     {
         body.Add(PlayerHeader.Create()).SiblingIndex = 0;
         if (ProfileController.LastUploadText is { } uploadText)
@@ -57,7 +57,7 @@ public sealed class HomeGroupUI : BasePopup
 
     void Fill(string titleKey, IReadOnlyList<HomeEntry> entries)
     {
-        frame.Ribbon.Title.Text = titleKey;
+        frame.Ribbon.TitleLabel.Text = titleKey;
         // Cards with a picture of their place are as wide as the page.
         cards.Columns = entries.Any(static entry => entry.CreateScene is not null) ? 1 : 2;
         foreach (var entry in entries)
@@ -65,6 +65,6 @@ public sealed class HomeGroupUI : BasePopup
             entry.MarkCardSeen();
             cards.Add(new HomeCard(entry));
         }
-        HomeCard.KeepUpdated(this, cards);
+        HomeCard.UpdateEverySecond(this, cards);
     }
 }

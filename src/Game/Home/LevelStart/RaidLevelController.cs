@@ -78,7 +78,7 @@ public sealed class RaidLevelController : BasePopup
     protected override void OnEnable()
     {
         if (Player.Tutorial == SquadLesson)
-            Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl()));
+            Delay(0.5, static () => Tutorial.Begin(new TutorialChangeTeamControl()));
     }
 
     protected override void OnDisable() => Engine.Find<FightTabController>()?.ShowSquad();
@@ -88,17 +88,17 @@ public sealed class RaidLevelController : BasePopup
         this.mode = mode;
         _btnPlay.Prices = mode.Prices;
         _squadUI.Battle = mode;
-        _stars.Active = mode.Stars is not null;
-        _stars.Filled = mode.Stars ?? 0;
+        _stars.Active = mode.EarnedStars is not null;
+        _stars.Filled = mode.EarnedStars ?? 0;
         rewards.Active = false;
         sweep.Active = false;
-        tokenObj.Active = mode.HeroPrices.Currency == Icons.EndlessToken;
+        tokenObj.Active = mode.HeroUpgradePrices.Currency == Icons.EndlessToken;
         note.Active = mode.HintKey is not null;
         note.Text = mode.HintKey ?? "";
-        tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
-        if (mode is CampaignMode { LevelDesign: { } level })
+        tokenObj.AmountLabel.Text = MPHelper.FormatGameMoney(Player.token);
+        if (mode is CampaignMode { StageDesign: { } level })
             ShowStage(level);
-        _squadUI.HiddenWhileOpen = [.. hiddenParts.Where(static widget => widget.Active)];
+        _squadUI.WidgetsHiddenWhileOpen = [.. hiddenParts.Where(static widget => widget.Active)];
         UpdateForSquad();
     }
 
@@ -108,7 +108,7 @@ public sealed class RaidLevelController : BasePopup
     /// </summary>
     void UpdateForSquad()
     {
-        frame.Ribbon.Title.Text = _squadUI.IsOpen ? "squad_title" : mode!.Title;
+        frame.Ribbon.TitleLabel.Text = _squadUI.IsOpen ? "squad_title" : mode!.Title;
         team.BadgeText = Squad.CanAddHero ? "!" : "";
         UpdatePackOffer();
     }
@@ -116,7 +116,7 @@ public sealed class RaidLevelController : BasePopup
     void UpdatePackOffer()
     {
         var offered =
-            mode is CampaignMode { LevelDesign: { } level } && Features.IsUnlocked(Feature.Offers)
+            mode is CampaignMode { StageDesign: { } level } && Features.IsUnlocked(Feature.Offers)
                 ? IAPOfferManager.FindCityPack(new StageId(level.zoneId, level.id).CityIndex)
                 : null;
         pack.Active = offered is not null && !_squadUI.IsOpen;
@@ -131,8 +131,8 @@ public sealed class RaidLevelController : BasePopup
         if (stages.GetGameStage(stage.Zone, stage.Stage) == null)
             stages.UnlockStage(stage.Zone, stage.Stage);
         itemCoins.Amount = MPHelper.FormatGameMoney(stage.Coins);
-        itemScrap.Amount = StageResult.Get(stage).FormatScrap(stage);
-        itemGems.Amount = StageResult.Get(stage).FormatGems(level);
+        itemScrap.Amount = StageResult.From(stage).FormatScrap(stage);
+        itemGems.Amount = StageResult.From(stage).FormatRemainingGems(level);
         itemGems.Active = itemGems.Amount.Length > 0;
         sweep.Active = StageSweep.CanSweep(stage) && StageSweep.AvailableSweeps > 0;
         if (sweep.Active)

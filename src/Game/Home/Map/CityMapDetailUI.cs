@@ -157,8 +157,8 @@ public sealed class CityMapDetailUI : BasePopup
 
     void Reload()
     {
-        lblCityName.Title.Text = Game.GetCityName(currentMap);
-        lblStars.Text.Text = FormatStars(currentMap);
+        lblCityName.TitleLabel.Text = Game.GetCityName(currentMap);
+        lblStars.Label.Text = FormatStars(currentMap);
         ReloadListItem();
     }
 

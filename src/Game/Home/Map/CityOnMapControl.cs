@@ -57,7 +57,7 @@ public sealed class CityOnMapControl : Pressable
     /// Fades out the name of the city while it scrolls behind <paramref name="pageTitle" />. Call this method in every
     /// frame.
     /// </summary>
-    public void FadeBehind(Widget pageTitle) =>
+    public void FadeNameBehind(Widget pageTitle) =>
         names.Alpha = Math.Clamp(
             (names.PointToScreen(default).Y - pageTitle.PointToScreen(pageTitle.Size).Y)
                 / Screen.PixelsPerUnit
@@ -78,9 +78,9 @@ public sealed class CityOnMapControl : Pressable
         lockObj.Active = status == Status.Locked;
         cityStarControl.Active = status == Status.Completed;
         cityStarControl.Filled = GameStageManager.GetInstance().GetCityStars(cityIndex);
-        name.Text.Text = Game.GetCityName(cityIndex);
-        name.Text.Color = status == Status.Current ? Palette.TitleGold : Style.PaleCream;
+        name.Label.Text = Game.GetCityName(cityIndex);
+        name.Label.Color = status == Status.Current ? Palette.TitleGold : Style.PaleCream;
         lblStars.Active = status != Status.Locked;
-        lblStars.Text.Text = CityMapDetailUI.FormatStars(cityIndex);
+        lblStars.Label.Text = CityMapDetailUI.FormatStars(cityIndex);
     }
 }

@@ -77,7 +77,7 @@ public sealed class StageCellUI : Pressable
     {
         shownStage = new(page + StageId.ZonesPerCity * cityID, stageID);
         misteryGiftObj.Active = shownStage.HasBonusReward;
-        (unlocked, var stars) = StageResult.Get(shownStage);
+        (unlocked, var stars) = StageResult.From(shownStage);
         Show(
             !unlocked ? Look.Locked
                 : stars == 0 ? Look.Next
@@ -99,7 +99,7 @@ public sealed class StageCellUI : Pressable
             _ => Color.White,
         };
         lblCoins.Text = MPHelper.FormatGameMoney(shownStage.Coins);
-        lblScrap.Text = MPHelper.FormatGameMoney(StageResult.Get(shownStage).GetScrap(shownStage));
+        lblScrap.Text = MPHelper.FormatGameMoney(StageResult.From(shownStage).GetScrap(shownStage));
         lblCoins.Color = lblScrap.Color = look == Look.Locked ? "#6E6680" : Palette.Brown;
         starObj.Filled = stars;
         starObj.Active = look != Look.Locked;

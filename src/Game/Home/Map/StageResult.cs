@@ -24,7 +24,7 @@ readonly record struct StageResult(bool IsOpen, int Stars)
     /// Returns the gems that the player can still win with more stars in a stage as text, such as "5–15". Empty if
     /// there are none left.
     /// </summary>
-    public string FormatGems(LevelModel level) =>
+    public string FormatRemainingGems(LevelModel level) =>
         Stars < MaxStars && level.GetBonusGem(MaxStars) is > 0 and var maximum
             ? FormatRange(level.GetBonusGem(Stars + 1), maximum)
             : "";
@@ -35,7 +35,7 @@ readonly record struct StageResult(bool IsOpen, int Stars)
             : MPHelper.FormatGameMoney(maximum);
 
     /// <summary>Returns whether the player has unlocked a stage, and how many stars the player has won there.</summary>
-    public static StageResult Get(StageId stage)
+    public static StageResult From(StageId stage)
     {
         var stages = GameStageManager.GetInstance();
         if (stages.GetGameStage(stage.Zone, stage.Stage) is not { } row)

@@ -103,7 +103,7 @@ public sealed class WorldMapControl : BasePopup
     /// Loads the pictures of the world map and the cities in advance, because they are so large that they would appear
     /// late.
     /// </summary>
-    public static void PreparePictures()
+    public static void PreloadPictures()
     {
         Art.Prepare(
             Screen.SizeInUnits.X > Screen.DesignWidth
@@ -114,7 +114,7 @@ public sealed class WorldMapControl : BasePopup
             Enumerable.Range(0, StageId.CityCount).Select(static city => Art.Get(StageId.GetCityPicture(city))),
             RoundScene.SceneScale
         );
-        MapSelectorCell.PreparePictures(GameStageManager.GetInstance().curZonePlay);
+        MapSelectorCell.PreloadPictures(GameStageManager.GetInstance().curZonePlay);
     }
 
     /// <summary>
@@ -129,7 +129,7 @@ public sealed class WorldMapControl : BasePopup
     protected override void OnFrame()
     {
         foreach (var city in listCity)
-            city.FadeBehind(title);
+            city.FadeNameBehind(title);
     }
 
     public void ReloadUI()
@@ -137,7 +137,7 @@ public sealed class WorldMapControl : BasePopup
         var next = StageId.NextToPlay;
         foreach (var city in listCity)
             city.ReloadUI(next);
-        road.CompletedCities = next.CityIndex;
+        road.CompletedCityCount = next.CityIndex;
         UpdateZoneBadge();
         btnPlay.Text = Texts.Localize("home_go", next);
         var markerPosition =
@@ -198,7 +198,7 @@ public sealed class WorldMapControl : BasePopup
             SideScenery.DrawMirrored(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
             if (top > 0)
                 painter.Fill(new(-sideWidth, 0, Screen.SizeInUnits.X, top + EdgeOverlap), skyColor);
-            SideScenery.Darken(painter, Area);
+            SideScenery.DarkenSides(painter, Area);
         }
     }
 
@@ -223,13 +223,13 @@ public sealed class WorldMapControl : BasePopup
         /// <summary>
         /// The number of cities that the player has completed. The path on the map is golden up to the next city.
         /// </summary>
-        public int CompletedCities { get; set; }
+        public int CompletedCityCount { get; set; }
 
         protected override void Paint(Painter painter)
         {
             foreach (var position in stones)
                 painter.Draw(
-                    Art.Get(GetProgress(position) < CompletedCities ? "map/path-dot-done" : "map/path-dot"),
+                    Art.Get(GetProgress(position) < CompletedCityCount ? "map/path-dot-done" : "map/path-dot"),
                     Rect.FromCentre(position, new(StoneSize)),
                     Color.White
                 );

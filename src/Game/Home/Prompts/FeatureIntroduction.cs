@@ -30,7 +30,7 @@ public sealed class FeatureIntroduction : Component
                 && !SeenFeatures.IsIntroduced(unlock.Feature)
                 && FindButton(unlock.Feature) is not null
             )
-            .MinBy(static unlock => unlock.Stage);
+            .MinBy(static unlock => unlock.RequiredStages);
 
     /// <summary>Whether the city tax is unlocked but hasn't been introduced to the player yet.</summary>
     static bool IsCityTaxNew =>
@@ -44,12 +44,12 @@ public sealed class FeatureIntroduction : Component
         HomePrompts.Register(
             HomePromptPriority.CityTax,
             static () => IsCityTaxNew,
-            static () => Present(Features.Get(Feature.CityTax))
+            static () => ShowIntroduction(Features.Get(Feature.CityTax))
         );
         HomePrompts.Register(
             HomePromptPriority.Introduction,
             static () => NextUnlock is not null,
-            static () => Introduce(NextUnlock!)
+            static () => StartIntroduction(NextUnlock!)
         );
     }
 
@@ -57,13 +57,13 @@ public sealed class FeatureIntroduction : Component
     /// Starts the introduction of a new feature. For the workshop, starts the tutorial about crafting instead if it is
     /// due.
     /// </summary>
-    static void Introduce(FeatureUnlock unlock)
+    static void StartIntroduction(FeatureUnlock unlock)
     {
         SeenFeatures.MarkIntroduced(unlock.Feature);
         if (unlock.Feature == Feature.Workshop && TutorialCraftControl.IsDue)
-            Lesson.Begin(new TutorialCraftControl());
+            Tutorial.Begin(new TutorialCraftControl());
         else
-            Present(unlock);
+            ShowIntroduction(unlock);
     }
 
     /// <summary>
@@ -71,7 +71,7 @@ public sealed class FeatureIntroduction : Component
     /// button there.
     /// </summary>
     static Widget? FindButton(Feature feature) =>
-        HomeEntries.Find(feature) is not { IsOpen: true, Section: var section }
+        HomeEntries.Find(feature) is not { IsAvailable: true, Section: var section }
             ? null
             : Engine.Find<GameTabbar>()?.FindButton(section)
                 ?? (Widget?)Array.Find(Engine.FindAll<HomeGroup>(), group => group.Section == section);
@@ -87,7 +87,7 @@ public sealed class FeatureIntroduction : Component
     /// Introduces a new feature by pointing to its button, and gives the player the gift of the feature. Does nothing
     /// if the home screen has no such button.
     /// </summary>
-    public static void Present(FeatureUnlock unlock)
+    public static void ShowIntroduction(FeatureUnlock unlock)
     {
         if (FindButton(unlock.Feature) is not { } button)
             return;
@@ -119,8 +119,8 @@ public sealed class FeatureIntroduction : Component
             Features.All.FirstOrDefault(unlock =>
                 unlock.Gift is not null
                 && !SeenFeatures.IsIntroduced(unlock.Feature)
-                && HomeEntries.Find(unlock.Feature) is { IsOpen: true } entry
-                && HomeController.GetTabbar(entry.Section) == tab
+                && HomeEntries.Find(unlock.Feature) is { IsAvailable: true } entry
+                && HomeController.GetTab(entry.Section) == tab
             ) is
             { } unlock
         )
@@ -188,7 +188,7 @@ public sealed class FeatureIntroduction : Component
 
     protected override void OnFrame()
     {
-        if (Input.Consume(Key.Back) || !target.ActiveInHierarchy || !HomePromptQueue.IsPlayerIdle)
+        if (Input.ConsumeKeyPress(Key.Back) || !target.ActiveInHierarchy || !HomePromptQueue.IsPlayerIdle)
             Close();
         else
             highlight.Show(target);

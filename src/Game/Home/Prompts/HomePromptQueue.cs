@@ -15,7 +15,7 @@ public sealed class HomePromptQueue : Component
     /// Whether the popups for the start of the game are still due. If a tutorial or an introduction takes their place,
     /// they open on the next visit.
     /// </summary>
-    internal static readonly Stored<bool> HasStartPrompts = Stored.ForRun("GameStartOver", true);
+    internal static readonly Stored<bool> HasStartPrompts = Stored.ForSession("GameStartOver", true);
 
     /// <summary>Whether popups for the start of the game can open on this visit.</summary>
     readonly bool isFirstVisit = HasStartPrompts.Value;

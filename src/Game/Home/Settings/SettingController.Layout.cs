@@ -55,7 +55,7 @@ public sealed partial class SettingController
                         {
                             Width = 284,
                             Height = 84,
-                            Clicked = AskStartOver,
+                            Clicked = AskToStartOver,
                         }
                     ),
                     new Grid

@@ -17,7 +17,7 @@ public sealed partial class SettingController : BasePopup
         HomeEntries.Register(
             new(HomeSection.Profile, "noto:gear", "settings", MainController.ShowPopupSettings)
             {
-                StatusText = static () => Texts.Localize("home_sound_language"),
+                GetStatusText = static () => Texts.Localize("home_sound_language"),
             }
         );
     }

@@ -32,7 +32,7 @@ public sealed partial class SplashController
     /// The steps that load the game, each with the localisation key of the text to show. They must run in this order,
     /// because each needs the ones before it.
     /// </summary>
-    (string TextKey, Action Load)[] Steps =>
+    (string TextKey, Action Load)[] LoadingSteps =>
         [
             ("loading_gate", () => PlayerManager.GetInstance().GetPlayerData()),
             ("loading_gate", () => GameStageManager.GetInstance()),
@@ -43,7 +43,7 @@ public sealed partial class SplashController
             ("loading_wall", () => LootBoxManager.GetInstance()),
             ("loading_wall", () => SkillManager.instance.GetListSkillItemDBModel()),
             ("loading_heroes", DevuriSaveGameManager.instance.InitAllData),
-            ("loading_heroes", StartDay),
+            ("loading_heroes", StartNewDayIfDue),
             ("loading_heroes", () => SaleOffManager.GetInstance()),
             ("loading_heroes", () => IAPMoneyController.Instance().InitializePurchasing()),
         ];
@@ -75,7 +75,7 @@ public sealed partial class SplashController
             view.ShowProgress(progress += 0.08f, "loading_plans");
             yield return Wait.Frame;
         }
-        var steps = Steps;
+        var steps = LoadingSteps;
         foreach (var (textKey, load) in steps)
         {
             view.ShowProgress(progress += (0.9f - progress) / steps.Length, textKey);
@@ -127,7 +127,7 @@ public sealed partial class SplashController
     /// Starts a new day if one has begun since the last visit, and records how long the player was away. If this fails,
     /// only logs the error, so that the player can still play.
     /// </summary>
-    void StartDay()
+    void StartNewDayIfDue()
     {
         _timeNow = AntiCheatManager.GetInstance()._timeNow;
         try

@@ -30,10 +30,10 @@ public sealed partial class SplashController
 
     void ShowStart()
     {
-        SkipTutorials(Player);
+        SkipTutorialsIfExperienced(Player);
         if (Player.diamond < 0)
             Player.diamond = 100;
-        view.ShowStart();
+        view.ShowStartButton();
         OfferHeroChoice();
     }
 
@@ -41,11 +41,11 @@ public sealed partial class SplashController
     /// Marks the remaining tutorials as completed if the player has played for at least three days and has unlocked the
     /// second hero. The first tutorials are never skipped, because they contain gifts.
     /// </summary>
-    public static void SkipTutorials(PlayerDataModel player)
+    public static void SkipTutorialsIfExperienced(PlayerDataModel player)
     {
         if (
             player is { loginDay: >= ExperiencedAfterDays, Tutorial: >= FirstLessonsDone and < LessonsDone }
-            && player.StagesWon >= Features.GetUnlockStage(Feature.SecondHero)
+            && player.StagesWon >= Features.GetRequiredStages(Feature.SecondHero)
         )
             player.Tutorial = LessonsDone;
         if (player.Tutorial < LessonsDone)
@@ -66,7 +66,7 @@ public sealed partial class SplashController
 
     public void OnButtonStartClick()
     {
-        if (!SignIn.OpenContinuation() && !OfferHeroChoice())
+        if (!SignIn.TryOpenNewerSave() && !OfferHeroChoice())
             GotoScene(GameDataManager.HomeScene);
     }
 }

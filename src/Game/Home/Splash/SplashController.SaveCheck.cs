@@ -11,7 +11,7 @@ public sealed partial class SplashController
 
     IEnumerator<Wait> CheckSave()
     {
-        if (SaveFolder.IsUsedByOtherGame)
+        if (SaveFolder.IsUsedByOtherInstance)
         {
             yield return Wait.For(Ask("save_in_use", "save_show_window"));
             SaveFolder.ActivateOtherWindow();
@@ -36,9 +36,9 @@ public sealed partial class SplashController
     /// </summary>
     IEnumerator<Wait> WaitForFiles()
     {
-        for (var tries = 0; SaveFolder.IsStillUnreadable && tries < MaxRetries; tries++)
+        for (var tries = 0; SaveFolder.HasUnreadableFile && tries < MaxRetries; tries++)
             yield return Wait.RealSeconds(RetrySeconds);
-        if (SaveFolder.IsStillUnreadable)
+        if (SaveFolder.HasUnreadableFile)
             yield return Wait.For(Ask("save_held", "save_try_again", "quit_yes"));
         else
             hasAgreed = true;
@@ -52,7 +52,7 @@ public sealed partial class SplashController
     IEnumerator<Wait> AskAboutRepair(DataService saves)
     {
         var isLost = PlayerManager.GetInstance().GetSavePlayerDataModel().Tutorial == 0;
-        if (saves.LastGood.SavedAt is { } time)
+        if (saves.LastBackup.SavedAt is { } time)
         {
             var copyText = Texts.Localize("save_copy", Texts.Localize(time));
             yield return Wait.For(
@@ -63,7 +63,7 @@ public sealed partial class SplashController
                 )
             );
             if (hasAgreed)
-                PlayerManager.GetInstance().RestoreLastGood();
+                PlayerManager.GetInstance().RestoreBackup();
             else
                 saves.AcceptRepair();
             yield break;

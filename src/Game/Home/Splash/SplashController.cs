@@ -22,12 +22,12 @@ public sealed partial class SplashController : BaseGameController
 
     protected override void OnStart()
     {
-        ForgetLastGame();
+        RemovePreviousGameData();
         SaveGameTolvaneManager.ApplyDownloadedSave();
         GameLanguage.Selected.Select();
         SetFrameRate(Device.MemoryMegabytes);
         AntiCheatManager.GetInstance();
-        SignIn.CheckForContinuation();
+        SignIn.CheckForNewerSave();
         RemoteSettingSaveGame.GetInstance();
         Run(Load());
         RemoteSettingsLoader.Fetch();
@@ -37,7 +37,7 @@ public sealed partial class SplashController : BaseGameController
     /// Removes all objects that contain data of the previous game. If they were kept, they would overwrite the new
     /// save.
     /// </summary>
-    static void ForgetLastGame()
+    static void RemovePreviousGameData()
     {
         if (PlayerManager._instance == null)
             return;

@@ -12,7 +12,7 @@ sealed class SplashView : Widget
     const float PulseSeconds = 0.6f;
     const float PulseScale = 1.1f;
 
-    readonly ProgressBar bar = new() { Width = 560, Text = { Values = [0], Text = "loading_percent" } };
+    readonly ProgressBar bar = new() { Width = 560, Label = { Values = [0], Text = "loading_percent" } };
     readonly Label hint = new("loading_plans", Style.Value with { Size = 36 });
     readonly Widget loading;
     readonly Widget gameMainPopup;
@@ -81,12 +81,12 @@ sealed class SplashView : Widget
     public void ShowProgress(float progress, string textKey)
     {
         bar.Value = progress;
-        bar.Text.Values = [(int)(progress * 100)];
+        bar.Label.Values = [(int)(progress * 100)];
         hint.Text = textKey;
     }
 
     /// <summary>Replaces the loading bar with the button that starts the game.</summary>
-    public void ShowStart()
+    public void ShowStartButton()
     {
         loading.Active = false;
         gameMainPopup.Active = true;

@@ -51,7 +51,7 @@ public sealed class PopupRaid : BasePopup
 
     public void Show(StageId stageId, IReadOnlyList<RewardView> rewards)
     {
-        field.PictureKey = "scene/field-" + Backdrop.GetRoadName(stageId.Zone);
+        field.PictureKey = "scene/field-" + Backdrop.GetBackgroundName(stageId.Zone);
         string[] figures =
         [
             .. stageId

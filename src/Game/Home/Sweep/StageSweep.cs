@@ -25,7 +25,7 @@ public static class StageSweep
     /// Doesn't check whether the player has tickets for it.
     /// </summary>
     public static bool CanSweep(StageId stage) =>
-        StageResult.Get(stage) is { IsOpen: true, Stars: StageResult.MaxStars };
+        StageResult.From(stage) is { IsOpen: true, Stars: StageResult.MaxStars };
 
     /// <summary>
     /// The number of times that the player can currently repeat a stage without a battle. Each time costs a ticket, and

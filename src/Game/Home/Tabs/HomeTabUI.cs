@@ -41,8 +41,8 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
         // The battle tab updates its texts without being created again.
         if (homeTab == HomeTab.Fight)
             return;
-        Texts.LanguageChanged += ReloadForLanguage;
-        AddCleanup(() => Texts.LanguageChanged -= ReloadForLanguage);
+        Texts.LanguageChanged += RecreatePage;
+        AddCleanup(() => Texts.LanguageChanged -= RecreatePage);
     }
 
     protected override void OnEnable()
@@ -66,7 +66,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     /// <summary>
     /// Creates the page of the tab again in the new language. Called when the player has changed the language.
     /// </summary>
-    void ReloadForLanguage()
+    void RecreatePage()
     {
         if (tabOBj.IfAlive() is not { } page)
             return;

@@ -35,7 +35,7 @@ public sealed class BattlePrompt : Component
     /// </summary>
     public static void Register()
     {
-        var hints = BattleLessons.Hints;
+        var hints = BattleTutorials.Hints;
         hints[BattleHint.NewWeapon] = static () =>
             CreateForHome("tutorial_ingame_new_wp", HomeTabUI.HasPage(HomeTab.Heroes));
         hints[BattleHint.NewHero] = static () =>

@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Home;
 
 /// <summary>The base class of tutorials that start on a tab of the home screen.</summary>
-public abstract class TabLesson : Lesson
+public abstract class TabTutorial : Tutorial
 {
     /// <summary>Highlights the button of a tab until the player has opened that tab.</summary>
     protected Wait LeadToTab(Tabbar tab) =>
-        LeadTo(
+        HighlightUntil(
             () => Engine.Find<GameTabbar>()?.FindButton(tab),
             () => HomeController.instance?.curHomeTab == HomeController.GetHomeTab(tab)
         );
@@ -27,7 +27,7 @@ public abstract class TabLesson : Lesson
 /// The tutorial about training. The player spends the coins of the first win on levels of the hero, because the next
 /// stage has more enemies.
 /// </summary>
-public sealed class TutorialTrainHero : TabLesson
+public sealed class TutorialTrainHero : TabTutorial
 {
     const int TargetLevel = 4;
 
@@ -39,13 +39,13 @@ public sealed class TutorialTrainHero : TabLesson
     public static bool IsDue =>
         CanStart<TutorialTrainHero>() && StageId.NextToPlay.Number == 2 && Hero is { level: 1 } && !IsDone;
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         yield return ShowText("tutorial_train1");
         yield return Wait.For(LeadToHero(Hero));
         yield return ShowText("tutorial_train2");
-        yield return LeadTo(
-            static () => FindTarget(LessonTargets.LevelUpHero, LessonTargets.TrainHero),
+        yield return HighlightUntil(
+            static () => FindWidget(TutorialTargets.LevelUpHero, TutorialTargets.TrainHero),
             static () => IsDone
         );
         yield return ShowFinalText("tutorial_train3");
@@ -59,7 +59,7 @@ public sealed class TutorialTrainHero : TabLesson
 /// The tutorial about equipping a weapon that the player has just won. It is skipped if the weapon isn't better than
 /// the old one.
 /// </summary>
-public sealed class TutorialEquipNewWeaponControl : TabLesson
+public sealed class TutorialEquipNewWeaponControl : TabTutorial
 {
     protected override int TutorialStep => 5;
 
@@ -68,14 +68,14 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
         Owned.GetMainHeroWithId(Player.mainHero) is not { } hero
         || HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is null;
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         yield return ShowText("tutorial_weapon1");
         yield return Wait.For(LeadToHero(Owned.GetMainHeroWithId(Player.mainHero)));
         yield return ShowText("tutorial_equip_weapon2");
         // The page selects the better weapon when it opens.
-        yield return LeadTo(
-            static () => FindTarget(LessonTargets.EquipWeapon, LessonTargets.WeaponSlot),
+        yield return HighlightUntil(
+            static () => FindWidget(TutorialTargets.EquipWeapon, TutorialTargets.WeaponSlot),
             static () => IsDone
         );
         MarkCompleted();
@@ -90,7 +90,7 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
 /// The tutorial about the first upgrade of a weapon. It starts once the workshop has been introduced and the player has
 /// enough scrap.
 /// </summary>
-public sealed class TutorialUpgradeWeapon : TabLesson
+public sealed class TutorialUpgradeWeapon : TabTutorial
 {
     // This tutorial isn't one of the numbered steps, so the player's step must stay unchanged.
     protected override int TutorialStep => Player.Tutorial;
@@ -105,19 +105,19 @@ public sealed class TutorialUpgradeWeapon : TabLesson
         && !IsDone
         && Owned.GetItemsOfType(ItemType.Weapon).listItemModel.TrueForAll(static weapon => weapon.level == 1);
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         yield return ShowText("tutorial_equip_weapon1");
         yield return LeadToTab(Tabbar.Craft);
         yield return ShowText("tutorial_weapon2");
-        yield return LeadTo(
+        yield return HighlightUntil(
             static () =>
-                FindTarget(LessonTargets.UpgradeWeapon)
+                FindWidget(TutorialTargets.UpgradeWeapon)
                 ?? Array.Find(
                     Engine.FindAll<WeaponUICell>(),
                     static cell => cell.ActiveInHierarchy && cell.curItems == Weapon
                 )
-                ?? FindTarget(LessonTargets.Bag),
+                ?? FindWidget(TutorialTargets.Bag),
             static () => IsDone
         );
         yield return ShowFinalText("tutorial_weapon3");
@@ -128,7 +128,7 @@ public sealed class TutorialUpgradeWeapon : TabLesson
 /// The tutorial about crafting. It gives the player a first recipe with everything that is needed to use it. If the new
 /// item is better than the equipped one, the player also equips it.
 /// </summary>
-public sealed class TutorialCraftControl : TabLesson
+public sealed class TutorialCraftControl : TabTutorial
 {
     /// <summary>
     /// The recipes that the tutorial can choose from. One of them improves the hero of any beginner. They are for
@@ -151,12 +151,12 @@ public sealed class TutorialCraftControl : TabLesson
                 givenRecipe.Value > 0 ? givenRecipe.Value
                 : Array.Find(beginnerRecipes, IsImprovement) is > 0 and var better ? better
                 // Without any recipe the workshop would be empty, so add one even if it doesn't improve the hero.
-                : HasNoRecipe ? beginnerRecipes[0]
+                : HasNoUsableRecipe ? beginnerRecipes[0]
                 : 0
             );
 
     /// <summary>Whether the player has no recipe that can still be used.</summary>
-    static bool HasNoRecipe =>
+    static bool HasNoUsableRecipe =>
         !CraftManager.GetInstance().GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
 
     static bool IsImprovement(int itemId) =>
@@ -172,7 +172,7 @@ public sealed class TutorialCraftControl : TabLesson
         && SeenFeatures.IsIntroduced(Feature.Workshop)
         && !WasSeen.Value
         && Recipe is { } recipe
-        && (givenRecipe.Value == 0 || Crafting.CheckCraft(recipe) is null);
+        && (givenRecipe.Value == 0 || Crafting.GetCraftRefusal(recipe) is null);
 
     /// <summary>
     /// Gives the player the recipe of this tutorial without starting the tutorial. Does nothing if the player already
@@ -195,11 +195,11 @@ public sealed class TutorialCraftControl : TabLesson
         givenRecipe.Value = recipe.craftId;
         if (recipe.numbCraft == 0)
             Reward.Give([new(BonusItems.BonusItemType.Recipe, Id: recipe.craftId)], CurrencySource.Other);
-        Crafting.BuyMissingMaterials(recipe);
+        Crafting.AddMissingMaterials(recipe);
         Reward.Give([new(BonusItems.BonusItemType.Coins, recipe.coinCraft)], CurrencySource.Other);
     }
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         if (Recipe is not { } recipe)
             yield break;
@@ -208,14 +208,14 @@ public sealed class TutorialCraftControl : TabLesson
         yield return ShowText("tutorial_craft1");
         yield return LeadToTab(Tabbar.Craft);
         yield return ShowText("tutorial_craft2");
-        yield return LeadTo(
+        yield return HighlightUntil(
             () =>
-                FindTarget(LessonTargets.Craft)
+                FindWidget(TutorialTargets.Craft)
                 ?? Array.Find(
                     Engine.FindAll<ItemRecipeUI>(),
                     cell => cell.ActiveInHierarchy && cell.curRecipe == recipe
                 ),
-            () => recipe.numbCraft < uses || Crafting.CheckCraft(recipe) is not null
+            () => recipe.numbCraft < uses || Crafting.GetCraftRefusal(recipe) is not null
         );
         WasSeen.Value = true;
         yield return HideUntil(static () =>
@@ -226,8 +226,8 @@ public sealed class TutorialCraftControl : TabLesson
             yield break;
         yield return ShowText("tutorial_craft3");
         yield return Wait.For(LeadToHero(hero));
-        yield return LeadTo(
-            () => FindTarget(LessonTargets.EquipWeapon, HeroSlot.GetLessonTarget(slot)),
+        yield return HighlightUntil(
+            () => FindWidget(TutorialTargets.EquipWeapon, HeroSlot.GetTutorialTargetName(slot)),
             () => HeroEquipment.FindStrongerItem(hero, slot) is null
         );
         yield return ShowFinalText("tutorial_fight");
@@ -235,41 +235,41 @@ public sealed class TutorialCraftControl : TabLesson
 }
 
 /// <summary>The tutorial about the squad. The player adds the second hero in the popup before a battle.</summary>
-public sealed class TutorialChangeTeamControl : Lesson
+public sealed class TutorialChangeTeamControl : Tutorial
 {
     protected override int TutorialStep => 7;
     static SquadUI? Squad => Engine.Find<SquadUI>();
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         if (Squad is null)
             yield break;
         yield return ShowText("tutorial_change_team");
         MarkCompleted();
-        yield return LeadTo(static () => FindButton("home_team"), static () => Squad is { IsOpen: true });
-        yield return LeadTo(
+        yield return HighlightUntil(static () => FindButton("home_team"), static () => Squad is { IsOpen: true });
+        yield return HighlightUntil(
             static () => Array.Find(Engine.FindAll<HeroUICell>(), static cell => !cell.HasCheckMark),
             static () => Squad is not { numbSlotHero: < 2 }
         );
-        yield return LeadTo(static () => FindButton("squad_done"), static () => Squad is not { IsOpen: true });
+        yield return HighlightUntil(static () => FindButton("squad_done"), static () => Squad is not { IsOpen: true });
     }
 }
 
 /// <summary>The tutorial about unlocking the first cannon.</summary>
-public sealed class TutorialUnlockCannon : TabLesson
+public sealed class TutorialUnlockCannon : TabTutorial
 {
     protected override int TutorialStep => 10;
 
     /// <summary>Whether the player has a cannon, so that the tutorial isn't needed.</summary>
     public static bool IsDone => CannonManager.GetInstance().listCannonDBModel.Count > 0;
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         yield return ShowText("tutorial_cannon1");
         yield return LeadToTab(Tabbar.Upgrade);
         yield return ShowText("tutorial_cannon2");
-        yield return LeadTo(
-            static () => FindTarget(LessonTargets.Cannon, LessonTargets.CannonPage),
+        yield return HighlightUntil(
+            static () => FindWidget(TutorialTargets.Cannon, TutorialTargets.CannonPage),
             static () => IsDone
         );
         MarkCompleted();
@@ -277,7 +277,7 @@ public sealed class TutorialUnlockCannon : TabLesson
 }
 
 /// <summary>The tutorial about learning the first perk. It is skipped if the player can't pay for one.</summary>
-public sealed class TutorialUnlockResearch : TabLesson
+public sealed class TutorialUnlockResearch : TabTutorial
 {
     protected override int TutorialStep => 9;
 
@@ -287,18 +287,18 @@ public sealed class TutorialUnlockResearch : TabLesson
         || Player.reSearchPoint < PerkUpgrade.GetLearnPrice()
         || ReRollPerkDBAssetData.GetNumbRerollPerk() == 0 && PopupManager.Top is not PopupGetPerkUI;
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         yield return ShowText("tutorial_research1");
         yield return LeadToTab(Tabbar.Upgrade);
         yield return ShowText("tutorial_research2");
-        yield return LeadTo(
+        yield return HighlightUntil(
             static () =>
-                FindTarget(
-                    LessonTargets.ResearchGet,
-                    LessonTargets.ResearchDraw,
-                    LessonTargets.Research,
-                    LessonTargets.ResearchPage
+                FindWidget(
+                    TutorialTargets.ResearchGet,
+                    TutorialTargets.ResearchDraw,
+                    TutorialTargets.Research,
+                    TutorialTargets.ResearchPage
                 ),
             static () => IsDone
         );

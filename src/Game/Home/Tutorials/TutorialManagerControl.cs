@@ -33,20 +33,20 @@ public static class TutorialManagerControl
             { readyTutorial: 1, Tutorial: 9 } when UpgradeTabController.HasUnlockedPage(Feature.Research) =>
                 StartOrSkip(static () => new TutorialUnlockResearch(), TutorialUnlockResearch.IsDone),
             _ when IsTabOpen(Tabbar.Heroes) && TutorialTrainHero.IsDue => static () =>
-                Lesson.Begin(new TutorialTrainHero()),
+                Tutorial.Begin(new TutorialTrainHero()),
             _ when IsTabOpen(Tabbar.Craft) && TutorialUpgradeWeapon.IsDue => static () =>
-                Lesson.Begin(new TutorialUpgradeWeapon()),
+                Tutorial.Begin(new TutorialUpgradeWeapon()),
             _ when IsTabOpen(Tabbar.Craft) && TutorialCraftControl.IsDue => static () =>
-                Lesson.Begin(new TutorialCraftControl()),
+                Tutorial.Begin(new TutorialCraftControl()),
             _ => NextStageAction,
         };
 
     static bool IsTabOpen(Tabbar tab) => Engine.Find<GameTabbar>() is { } bar && bar.IsTabOpen(tab);
 
-    static Action? StartOrSkip(Func<Lesson> createLesson, bool isDone)
+    static Action? StartOrSkip(Func<Tutorial> createLesson, bool isDone)
     {
         if (!isDone)
-            return () => Lesson.Begin(createLesson());
+            return () => Tutorial.Begin(createLesson());
         createLesson().MarkCompleted();
         return FindNextTutorial();
     }

@@ -29,13 +29,13 @@ sealed class LevelCell : Mask
     {
         Stage = stage;
         sweep = new(btnPlay);
-        btnPlay.Prices = Stamina.Prices;
+        btnPlay.Prices = Stamina.BattlePrice;
         btnPlay.Clicked = () => shownStage.Fight();
         head = new()
         {
             Height = ClosedHeight,
             Anchor = Vector2.Zero,
-            Clicked = () => Selected?.Invoke(this),
+            Clicked = () => Clicked?.Invoke(this),
         };
         head.Add(
             new Row
@@ -65,7 +65,7 @@ sealed class LevelCell : Mask
     public bool isShow { get; private set; }
 
     /// <summary>Called with this cell when the player clicks it.</summary>
-    public Action<LevelCell>? Selected { get; init; }
+    public Action<LevelCell>? Clicked { get; init; }
 
     /// <summary>Called with this cell when it has finished unfolding, so that the list can scroll to it.</summary>
     public Action<LevelCell>? Unfolded { get; init; }
@@ -73,7 +73,7 @@ sealed class LevelCell : Mask
     public void SetLevelData(StageId stageId)
     {
         this.shownStage = stageId;
-        Result = StageResult.Get(stageId);
+        Result = StageResult.From(stageId);
         Active = Result.IsOpen;
         if (!Active)
             return;
@@ -83,7 +83,7 @@ sealed class LevelCell : Mask
         rewards.DestroyChildrenNow();
         foreach (var cell in BonusItemUI.CreateCells(GetRewards(), 120))
             rewards.Add(cell);
-        if (stageId.Level is { } level && Result.FormatGems(level) is { Length: > 0 } gems)
+        if (stageId.Level is { } level && Result.FormatRemainingGems(level) is { Length: > 0 } gems)
             rewards.Add(new ItemCell(Icons.Gems, 120) { Amount = gems, Rarity = Rarity.Rare }).SiblingIndex = 1;
     }
 
@@ -98,7 +98,7 @@ sealed class LevelCell : Mask
             yield break;
         foreach (
             var gift in Result.IsNew
-                ? StageWin.GetStageGift(level)
+                ? StageWin.GetFirstWinRewards(level)
                 : level.GetListMaterialID().Select(static material => new Reward(Kind.Material, Id: material))
         )
             yield return gift;

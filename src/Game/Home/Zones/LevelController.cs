@@ -18,7 +18,7 @@ sealed class LevelController : Widget
                 .Range(1, StageId.StagesPerZone)
                 .Select(stage => new LevelCell(stage)
                 {
-                    Selected = SelectCell,
+                    Clicked = SelectCell,
                     Unfolded = cell => scrollRect!.ScrollIntoView(cell, isAnimated: true),
                 }),
         ];
@@ -60,7 +60,7 @@ sealed class LevelController : Widget
     }
 
     /// <summary>Called when the player has claimed a chest. The argument is the number of the zone, from 1.</summary>
-    public Action<int>? Claimed { get; set; }
+    public Action<int>? ChestClaimed { get; set; }
 
     /// <summary>Shows the chests and stages of a zone.</summary>
     public void SetZoneID(int zoneid)
@@ -92,7 +92,7 @@ sealed class LevelController : Widget
     {
         ZoneChests.ClaimNext(zone);
         CheckTreasureClaim();
-        Claimed?.Invoke(zone);
+        ChestClaimed?.Invoke(zone);
     }
 
     /// <summary>Unfolds a stage and folds all others. If the stage is already unfolded, folds it.</summary>

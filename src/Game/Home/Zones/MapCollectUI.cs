@@ -36,7 +36,7 @@ public sealed class MapCollectUI : BasePopup
     /// <summary>Lists the stages in which the player can get a material.</summary>
     public void SetItemId(ItemModel material)
     {
-        frame.Ribbon.Title.Text = material.name;
+        frame.Ribbon.TitleLabel.Text = material.name;
         item.Icon = material.sprItem;
         item.Rarity = (Rarity)material.gameItemType;
         foreach (
@@ -56,7 +56,7 @@ public sealed class MapCollectUI : BasePopup
     static GroupBox MapCollectCell(StageId stage)
     {
         var name = new StageName();
-        var result = StageResult.Get(stage);
+        var result = StageResult.From(stage);
         name.Show(stage, result);
         return new()
         {

@@ -34,13 +34,15 @@ public sealed class MapListUI : BasePopup
     {
         mapCell =
         [
-            .. Enumerable.Range(1, GameConstant.maxZone).Select(zone => MapSelectorCell.CreateCard(zone, OpenMap)),
+            .. Enumerable
+                .Range(1, GameConstant.maxZone)
+                .Select(zone => MapSelectorCell.CreateCard(zone, SelectOrOpenZone)),
         ];
         foreach (var card in mapCell)
             _worldScroll.AddPage(new() { Children = [card] });
         _worldScroll.Scrolled = UpdateVisibleCards;
         _worldScroll.Changed = page => SelectZone(page + 1);
-        levels.Claimed = zone => MapSelectorCell.UpdateBadge(mapCell[zone - 1], zone);
+        levels.ChestClaimed = zone => MapSelectorCell.UpdateBadge(mapCell[zone - 1], zone);
     }
 
     public override bool FillsWindow => true;
@@ -83,7 +85,7 @@ public sealed class MapListUI : BasePopup
     }
 
     /// <summary>Selects a zone and scrolls to it. If the zone is already selected, opens its map.</summary>
-    void OpenMap(int zoneNumber)
+    void SelectOrOpenZone(int zoneNumber)
     {
         if (_worldScroll.PageIndex != zoneNumber - 1)
             _worldScroll.GoTo(zoneNumber - 1);

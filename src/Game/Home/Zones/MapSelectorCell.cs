@@ -8,10 +8,10 @@ static class MapSelectorCell
 {
     const float RoadWidth = 342;
 
-    static string GetRoadPicture(int zoneNumber) => "scene/field-" + Backdrop.GetRoadName(zoneNumber);
+    static string GetRoadPicture(int zoneNumber) => "scene/field-" + Backdrop.GetBackgroundName(zoneNumber);
 
     /// <summary>Loads the pictures of a zone, the previous zone and the next one in advance.</summary>
-    public static void PreparePictures(int zoneNumber) =>
+    public static void PreloadPictures(int zoneNumber) =>
         Art.Prepare(
             Enumerable.Range(zoneNumber - 1, 3).Select(static nearZone => Art.Get(GetRoadPicture(nearZone))),
             RoadWidth / Screen.DesignWidth

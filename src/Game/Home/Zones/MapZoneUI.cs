@@ -47,13 +47,13 @@ public sealed class MapZoneUI : BasePopup
     /// <summary>Shows the map of a zone.</summary>
     public void UpgradeMapDataWithZone(int zoneID)
     {
-        imgMap.PictureKey = "scene/field-" + Backdrop.GetRoadName(zoneID);
-        lblMapName.Title.Text = Texts.Localize("home_zone", zoneID);
-        lblStars.Text.Text =
+        imgMap.PictureKey = "scene/field-" + Backdrop.GetBackgroundName(zoneID);
+        lblMapName.TitleLabel.Text = Texts.Localize("home_zone", zoneID);
+        lblStars.Label.Text =
             $"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zoneID)} / {ZoneChests.StarsPerZone}";
         foreach (var node in nodes)
             node.UpdadeDataWithZone(zoneID);
-        linesObj.WonStages = nodes.Count(static node => node.Result.Stars > 0);
+        linesObj.WonStageCount = nodes.Count(static node => node.Result.Stars > 0);
         levelUserUI.Active = StageId.NextToPlay.Zone == zoneID;
         if (!levelUserUI.Active)
             return;
@@ -78,7 +78,7 @@ public sealed class MapZoneUI : BasePopup
         /// The number of stages in this zone that the player has won. The path on the map is golden up to the next
         /// stage.
         /// </summary>
-        public int WonStages { get; set; }
+        public int WonStageCount { get; set; }
 
         public StagePath() => IsTouchable = false;
 
@@ -87,7 +87,7 @@ public sealed class MapZoneUI : BasePopup
             for (var i = 0; i < stagePositions.Length - 1; i++)
                 foreach (var share in stoneFractions)
                     painter.Draw(
-                        Art.Get(i < WonStages ? "map/path-dot-done" : "map/path-dot"),
+                        Art.Get(i < WonStageCount ? "map/path-dot-done" : "map/path-dot"),
                         Rect.FromCentre(Vector2.Lerp(stagePositions[i], stagePositions[i + 1], share), new(StoneSize)),
                         Color.White
                     );
@@ -131,7 +131,7 @@ sealed class MapLevel : Pressable
     public void UpdadeDataWithZone(int zoneNumber)
     {
         shownStage = new(zoneNumber, stage);
-        Result = StageResult.Get(shownStage);
+        Result = StageResult.From(shownStage);
         _imgBG.Icon =
             !Result.IsOpen ? "map/node-locked"
             : stage == StageId.StagesPerZone ? "map/node-boss"

@@ -11,7 +11,7 @@ public sealed class CraftTabController : Component
         HomeEntries.Register(
             new(HomeSection.Workshop, Feature.Workshop)
             {
-                ReadyCount = static () => HeroEquipment.SuggestedUpgrades.Count(),
+                GetClaimableCount = static () => HeroEquipment.GunsToUpgrade.Count(),
             }
         );
 
@@ -19,7 +19,7 @@ public sealed class CraftTabController : Component
     {
         var tab = new CraftTabController();
         tab.pages.Changed = tab.Show;
-        tab.pages[1].Name = LessonTargets.Bag;
+        tab.pages[1].Name = TutorialTargets.Bag;
         tab.bag.Active = false;
         return new()
         {
@@ -47,7 +47,7 @@ public sealed class CraftTabController : Component
     {
         // The badge of the tab counts weapons, so open the inventory if one is cheap to upgrade. Tutorials start at the
         // recipes.
-        pages.SelectedIndex = HeroEquipment.CheapToUpgrade.Any() && !Game.onTutorial ? 1 : 0;
+        pages.SelectedIndex = HeroEquipment.GunsWithCheapUpgrade.Any() && !Game.onTutorial ? 1 : 0;
         UpdateBadge();
     }
 
@@ -64,7 +64,7 @@ public sealed class CraftTabController : Component
         pages[1].BadgeText =
             Game
                 .listNewItemID.Where(Owned.listAllItemsDB.ContainsKey)
-                .Union(HeroEquipment.SuggestedUpgrades.Select(static weapon => weapon.counterID))
+                .Union(HeroEquipment.GunsToUpgrade.Select(static weapon => weapon.counterID))
                 .Count()
                 is > 0
                     and var marked

@@ -20,7 +20,7 @@ public static class Crafting
     static CraftManager Recipes => CraftManager.GetInstance();
 
     /// <summary>Returns the reason why the player can't craft an item from a recipe now, or null if they can.</summary>
-    public static CraftRefusal? CheckCraft(CraftModel recipe)
+    public static CraftRefusal? GetCraftRefusal(CraftModel recipe)
     {
         if (!recipe.isHave || Game.GetItemWithId(recipe.itemID) is null)
             return CraftRefusal.Unknown;
@@ -44,7 +44,7 @@ public static class Crafting
     /// </summary>
     public static CraftRefusal? Craft(CraftModel recipe)
     {
-        if (CheckCraft(recipe) is { } refusal)
+        if (GetCraftRefusal(recipe) is { } refusal)
             return refusal;
         foreach (var material in recipe.listCraftItems)
             RemoveMaterial(material);
@@ -73,7 +73,7 @@ public static class Crafting
     /// Adds the materials that are missing for a recipe to the player's items, and returns them for display. Doesn't
     /// charge the player.
     /// </summary>
-    public static IReadOnlyList<RewardView> BuyMissingMaterials(CraftModel recipe) =>
+    public static IReadOnlyList<RewardView> AddMissingMaterials(CraftModel recipe) =>
         Reward.Give(
             [
                 .. recipe.listCraftItems.Select(static material => new Reward(

@@ -21,7 +21,7 @@ public sealed class DetailCraftUI : BasePopup
         Kind = ButtonKind.Primary,
         Width = 440,
         Height = 160,
-        Name = LessonTargets.Craft,
+        Name = TutorialTargets.Craft,
     };
 
     /// <summary>
@@ -82,7 +82,7 @@ public sealed class DetailCraftUI : BasePopup
     public void SetRecipeData(CraftModel recipe)
     {
         curRecipe = recipe;
-        frame.Ribbon.Title.Text = recipe.name;
+        frame.Ribbon.TitleLabel.Text = recipe.name;
         ItemRecipeUI.ShowRecipe(imgItem, recipe);
         if (Game.GetItemWithId(recipe.itemID) is { } item)
         {
@@ -97,7 +97,7 @@ public sealed class DetailCraftUI : BasePopup
 
     void Reload()
     {
-        coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
+        coins.AmountLabel.Text = MPHelper.FormatGameMoney(Player.money);
         if (curRecipe is not { } recipe)
             return;
         materials.DestroyChildrenNow();
@@ -109,21 +109,21 @@ public sealed class DetailCraftUI : BasePopup
         if (recipe.listCraftItems.Find(static material => Crafting.GetMissingUnits(material) > 0) is { } missing)
             lblMissing.Values = [Crafting.GetMissingUnits(missing), Texts.Localize(missing.itemName)];
         btnFillMaterial.Prices = [new(Icons.Gems, Numbers.Format(price))];
-        btnCraft.IsAffordable = Crafting.CheckCraft(recipe) is null;
+        btnCraft.IsAffordable = Crafting.GetCraftRefusal(recipe) is null;
     }
 
     public void FillAllMaterial()
     {
         if (curRecipe is not { } recipe || Crafting.GetMissingMaterialsPrice(recipe) is not (> 0 and var price))
             return;
-        PurchaseConfirmation.SpendGems(
+        PurchaseConfirmation.AskToSpendGems(
             "material",
             price,
             CurrencySpendSource.Other,
             () =>
             {
                 SoundManager.PlaySound(SoundManager.OpenBox);
-                return Crafting.BuyMissingMaterials(recipe).Count > 0;
+                return Crafting.AddMissingMaterials(recipe).Count > 0;
             },
             "craft_fill_ask"
         );

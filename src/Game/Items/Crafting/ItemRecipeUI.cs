@@ -47,7 +47,7 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
     {
         var item = Game.GetItemWithId(recipe.itemID);
         cell.Icon = item is null ? (Icon?)null : item.sprItem;
-        cell.IsSlanted = item?.itemType == ItemType.Weapon;
+        cell.HasDiagonalIcon = item?.itemType == ItemType.Weapon;
         cell.Rarity = (Rarity)recipe.gameItemType;
         cell.CornerIcon = GameAssetDataManager
             .GetInstance()

@@ -23,7 +23,7 @@ public sealed class ListItemRecipeUI : Component
         Gap = 20,
         Padding = new(0, 18, 0, 0),
     };
-    readonly SegmentedControl kinds = new(ListItemTabController.KindIcons) { Grow = 1 };
+    readonly SegmentedControl kinds = new(ListItemTabController.TypeIcons) { Grow = 1 };
     readonly Button byClass = new("All", "game:plain-arrow") { Width = 300 };
     readonly Label none = new("craft_no_recipes", Style.Large) { Width = 800 };
 
@@ -126,14 +126,14 @@ public sealed class ListItemRecipeUI : Component
         workshop.Active = hasNoRecipes;
         if (hasNoRecipes)
             workshop.Show();
-        quests.Active = hasNoRecipes && HomeEntries.Find(Feature.Quests) is { IsOpen: true };
+        quests.Active = hasNoRecipes && HomeEntries.Find(Feature.Quests) is { IsAvailable: true };
     }
 
     void ShowQuests()
     {
         HomeEntries.Find(Feature.Quests)?.Visit();
         if (onlyFromDailyQuests)
-            (PopupManager.Top as QuestPanel)?.OpenDailyQuests();
+            (PopupManager.Top as QuestPanel)?.SelectDailyQuestPage();
     }
 
     /// <summary>

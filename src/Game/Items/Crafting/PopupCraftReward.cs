@@ -43,7 +43,7 @@ public sealed class PopupCraftReward : BasePopup
     {
         Width = 330,
         Height = 330,
-        SparkSize = 0.14f,
+        StarSize = 0.14f,
         Anchor = new(0.5f, 0.5f),
         Position = RewardReveal.SpotlightPosition + new Vector2(15, -140),
     };

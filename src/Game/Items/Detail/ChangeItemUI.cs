@@ -191,7 +191,7 @@ public sealed class ChangeItemUI : BasePopup
                 _ when hero is null => "item_give",
                 _ => "equip",
             };
-        btnEquip.Name = hero is not null && wearers.Count > 0 ? LessonTargets.EquipWeapon : "";
+        btnEquip.Name = hero is not null && wearers.Count > 0 ? TutorialTargets.EquipWeapon : "";
     }
 
     public void EquipAction()
@@ -257,7 +257,7 @@ public sealed class ChangeItemUI : BasePopup
             )
         );
         var isWeaker = changes.Sum(static change => change.NewPower - change.OldPower) < 0;
-        var potential = isWeaker ? GunPotential.Find(newWearer, item) : null;
+        var potential = isWeaker ? GunPotential.Estimate(newWearer, item) : null;
         if (isWeaker)
             MainController.GetInstance().ShowPopupConfirm("", GetQuestion(), "item_weaker_yes", Equip, null, "cancel");
         else

@@ -52,7 +52,7 @@ public sealed class DetailGameItemController : BasePopup
     {
         if (reward.View is not { } view)
             return;
-        frame.Ribbon.Title.Text = view.Name;
+        frame.Ribbon.TitleLabel.Text = view.Name;
         foreach (
             var part in reward.Kind switch
             {
@@ -99,8 +99,8 @@ public sealed class DetailGameItemController : BasePopup
         yield return new ItemCell(view.Icon, CellSize)
         {
             Rarity = view.Rarity,
-            IsSlanted = view.IsGun,
-            Stars = view.Stars,
+            HasDiagonalIcon = view.IsGun,
+            StarCount = view.Stars,
             Level = item.level > 1 ? item.level : 0,
             Amount = view.Amount,
         };

@@ -78,8 +78,8 @@ public sealed class GameStatUI : Widget
             compareItem != null ? Math.Max(value, other)
             : type == GameStatType.Crit ? 100
             : GetValue(item, item.CurrentEvolution.maxLevel);
-        bar.Current = GetFill(other, max);
-        bar.Next = GetFill(value, max);
+        bar.CurrentValue = GetFill(other, max);
+        bar.NewValue = GetFill(value, max);
         lblCurrent.Text = Format(value);
         var gain = MathF.Round(value - other, 2);
         ShowGain(compareItem == null || gain == 0 ? "" : (gain > 0 ? "+" : "−") + Format(Math.Abs(gain)), gain < 0);
@@ -88,11 +88,11 @@ public sealed class GameStatUI : Widget
     /// <summary>Shows the stat after a fusion with the given copies, and the gain.</summary>
     public void SetItemFusion(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
-        var evolved = ItemFusion.PreviewEvolve(item, evolution, copies);
+        var evolved = ItemFusion.PreviewEvolution(item, evolution, copies);
         var oldValue = GetValue(item, item.level);
         var newValue = GetValue(evolved, evolved.level);
-        bar.Current = GetFill(oldValue, newValue);
-        bar.Next = 1;
+        bar.CurrentValue = GetFill(oldValue, newValue);
+        bar.NewValue = 1;
         lblCurrent.Text = Format(newValue);
         ShowGain(
             item.IsMaxEvolution ? "item_top"

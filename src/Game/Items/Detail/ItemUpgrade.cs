@@ -26,7 +26,7 @@ public static class ItemUpgrade
     /// Buys the next level of a weapon for one VIP token. Returns null if it succeeded, or the localisation key of an
     /// error message.
     /// </summary>
-    public static string? LevelUpWithTicket(ItemModel item)
+    public static string? LevelUpWithVipToken(ItemModel item)
     {
         if (item.IsMaxLevel)
             return "max_level";

@@ -13,7 +13,7 @@ public sealed partial class WeaponDetailUI
             UpgradeAction();
     }
 
-    public void UpgradeByVipToken() => TryUpgrade(ItemUpgrade.LevelUpWithTicket, Icons.Ticket);
+    public void UpgradeByVipToken() => TryUpgrade(ItemUpgrade.LevelUpWithVipToken, Icons.Ticket);
 
     /// <summary>
     /// Calls <paramref name="upgrade"/> with the displayed item. If it returns the localisation key of an error
@@ -39,7 +39,7 @@ public sealed partial class WeaponDetailUI
     {
         if (curItem is not { } item)
             return;
-        PurchaseConfirmation.Ask(item.name, item.gemUnlock, () => Buy(item));
+        PurchaseConfirmation.AskToBuy(item.name, item.gemUnlock, () => Buy(item));
     }
 
     static void Buy(ItemModel item)

@@ -43,7 +43,7 @@ public sealed partial class WeaponDetailUI : Widget
     {
         Width = 216,
         Height = 168,
-        Name = LessonTargets.UpgradeWeapon,
+        Name = TutorialTargets.UpgradeWeapon,
     };
     readonly ItemUpgradeController itemUpgrade;
     readonly Label hint = new("item_hold", Style.Small);
@@ -282,7 +282,7 @@ public sealed partial class WeaponDetailUI : Widget
         btnUpgradeScrap.IsAffordable = price <= Player.scrap;
         btnUpgradeVipToken.IsAffordable = Player.goldenStar > 0;
         btnQuickFusion.BadgeText = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
-        prospect = Hero is { } hero ? GunPotential.Find(hero, item) : GunPotential.Find(item);
+        prospect = Hero is { } hero ? GunPotential.Estimate(hero, item) : GunPotential.Estimate(item);
         lblProspect.Active = prospect is not null;
         lblProspect.Text =
             Hero is null && prospect is not null ? $"{Texts.Localize(prospect.Hero.name)}　{prospect}" : $"{prospect}";

@@ -27,13 +27,13 @@ public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null
             return;
         Icon = items.sprItem;
         Rarity = (Rarity)items.gameItemType;
-        IsSlanted = items.itemType == ItemType.Weapon;
+        HasDiagonalIcon = items.itemType == ItemType.Weapon;
         ReloadData();
         InvalidateLayout();
     }
 
     /// <summary>Shows an item with its name and the class of heroes that can wear it.</summary>
-    public void ShowNamed(ItemModel item)
+    public void ShowWithName(ItemModel item)
     {
         Caption = item.name;
         Subtitle = item.itemType == ItemType.Material ? "" : item.characterType.ToString();
@@ -45,7 +45,7 @@ public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null
         if (curItems is not { } item)
             return;
         var isMaterial = item.itemType == ItemType.Material;
-        (Level, Stars, Amount) = isMaterial ? (0, 0, $"×{item.numb}") : (item.level, item.evolutionLevel, "");
+        (Level, StarCount, Amount) = isMaterial ? (0, 0, $"×{item.numb}") : (item.level, item.evolutionLevel, "");
         CornerIcon = item.IsEquipped ? EquippedIcon : (Icon?)null;
     }
 }

@@ -20,7 +20,7 @@ static class FusionConfirmation
                 "item_fusion_ask",
                 "item_fusion",
                 ItemSorting.Sort(ItemSortType.LEVEL, copies).Select(WeaponUICell.CreateForConfirmation),
-                [WeaponUICell.CreateForConfirmation(ItemFusion.PreviewEvolve(item, evolution, copies))],
+                [WeaponUICell.CreateForConfirmation(ItemFusion.PreviewEvolution(item, evolution, copies))],
                 onConfirmed
             );
     }

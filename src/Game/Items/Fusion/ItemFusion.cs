@@ -8,13 +8,13 @@ public static class ItemFusion
     /// <summary>
     /// Returns how many copies with evolution 1 must be fused to get an item with the given evolution.
     /// </summary>
-    public static int GetBaseCopies(int evolution) => (int)Math.Pow(3, evolution - 1);
+    public static int GetBaseCopyCount(int evolution) => (int)Math.Pow(3, evolution - 1);
 
     /// <summary>
     /// Returns the player's other copies of an item that can be used up to evolve it, best ones first. Excludes
     /// equipped copies and copies with a higher evolution.
     /// </summary>
-    public static List<ItemModel> GetCopies(ItemModel item) =>
+    public static List<ItemModel> GetUsableCopies(ItemModel item) =>
         [
             .. Owned
                 .GetItemsOfType(item.itemType)
@@ -49,7 +49,7 @@ public static class ItemFusion
     /// Returns the item as it would be after a fusion that uses up the given copies to reach the given evolution. The
     /// original item doesn't change.
     /// </summary>
-    public static ItemModel PreviewEvolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
+    public static ItemModel PreviewEvolution(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = item.Copy();
         evolved.level = copies.Append(item).Max(static copy => copy.level);
@@ -63,7 +63,7 @@ public static class ItemFusion
     /// </summary>
     public static void Evolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
-        var evolved = PreviewEvolve(item, evolution, copies);
+        var evolved = PreviewEvolution(item, evolution, copies);
         item.spared = copies.Append(item).MaxBy(static copy => copy.level)!.spared;
         item.level = evolved.level;
         item.evolutionLevel = evolved.evolutionLevel;
@@ -94,23 +94,23 @@ public sealed class FusionPlan
     public FusionPlan(ItemModel item)
     {
         this.item = item;
-        Copies = ItemFusion.GetCopies(item);
-        var itemValue = ItemFusion.GetBaseCopies(item.evolutionLevel);
-        var copyValue = Copies.Sum(static copy => ItemFusion.GetBaseCopies(copy.evolutionLevel));
+        UsableCopies = ItemFusion.GetUsableCopies(item);
+        var itemValue = ItemFusion.GetBaseCopyCount(item.evolutionLevel);
+        var copyValue = UsableCopies.Sum(static copy => ItemFusion.GetBaseCopyCount(copy.evolutionLevel));
         var first = item.evolutionLevel;
         var last = item.evolutionList.Count;
-        while (first + 1 < last && itemValue + copyValue >= ItemFusion.GetBaseCopies(first + 1))
+        while (first + 1 < last && itemValue + copyValue >= ItemFusion.GetBaseCopyCount(first + 1))
             first++;
         first = Math.Max(first, item.evolutionLevel + 1);
         for (var goal = first; goal <= Math.Min(first + 1, last); goal++)
         {
-            var needed = ItemFusion.GetBaseCopies(goal) - itemValue;
+            var needed = ItemFusion.GetBaseCopyCount(goal) - itemValue;
             Goals.Add(new(goal, needed, Math.Min((float)copyValue / needed, 1)));
         }
     }
 
     /// <summary>The player's other copies of the item that can be used up to evolve it, best ones first.</summary>
-    public IReadOnlyList<ItemModel> Copies { get; }
+    public IReadOnlyList<ItemModel> UsableCopies { get; }
     public List<FusionGoal> Goals { get; } = [];
 
     /// <summary>Returns the copies of the item that must be used up to reach an evolution, best ones first.</summary>
@@ -119,8 +119,8 @@ public sealed class FusionPlan
         var usedValue = 0;
         return
         [
-            .. Copies.TakeWhile(copy =>
-                (usedValue += ItemFusion.GetBaseCopies(copy.evolutionLevel)) <= goal.BaseCopiesNeeded
+            .. UsableCopies.TakeWhile(copy =>
+                (usedValue += ItemFusion.GetBaseCopyCount(copy.evolutionLevel)) <= goal.BaseCopiesNeeded
             ),
         ];
     }

@@ -115,7 +115,7 @@ public sealed class ListItemFusionUI : BasePopup
 
     void FillCell(WeaponUICell cell, ItemModel item)
     {
-        cell.ShowNamed(item);
+        cell.ShowWithName(item);
         cell.HasCheckMark = listItemSelect.Contains(item);
         cell.IsLocked = !cell.HasCheckMark && !ItemFusion.CanAdd(listItemSelect, item);
     }
@@ -128,7 +128,7 @@ public sealed class ListItemFusionUI : BasePopup
         {
             slot.Icon = null;
             slot.Level = 0;
-            slot.Stars = 0;
+            slot.StarCount = 0;
             slot.CornerIcon = null;
         }
     }
@@ -136,7 +136,7 @@ public sealed class ListItemFusionUI : BasePopup
     static void ShowHint() => MainController.GetInstance().ShowAlertAutoHide("", "item_fusion_three");
 
     /// <summary>Opens the popup that presents an item after its fusion, like the content of a chest.</summary>
-    internal static void ShowFused(ItemModel item)
+    internal static void ShowFusedItem(ItemModel item)
     {
         SoundManager.PlaySound(SoundManager.EvolutionSound);
         PopupManager.Open<ClaimBonusItemUI>().Show([RewardView.From(item)], "item_fused", cue: null);
@@ -158,6 +158,6 @@ public sealed class ListItemFusionUI : BasePopup
         LoadListItem();
         // Select the evolved item, so that the player can continue with the next fusion.
         SetFusionITem(item);
-        ShowFused(item);
+        ShowFusedItem(item);
     }
 }

@@ -53,12 +53,12 @@ public sealed class QuickFusionItemUI : BasePopup
         {
             Cell.SetItemData(item);
             Cell.Level = 0;
-            Cell.Stars = goal.Evolution;
+            Cell.StarCount = goal.Evolution;
             Cell.CornerIcon = null;
             progress.Value = goal.Progress;
             progress.Color = goal.CanFuse ? Palette.Green : Style.ProgressColor;
-            progress.Text.Text = "item_copies_part";
-            progress.Text.Values = [MPHelper.FormatPercent(Math.Floor(goal.Progress * 100))];
+            progress.Label.Text = "item_copies_part";
+            progress.Label.Values = [MPHelper.FormatPercent(Math.Floor(goal.Progress * 100))];
         }
     }
 
@@ -103,7 +103,7 @@ public sealed class QuickFusionItemUI : BasePopup
             return;
         plan = new(item);
         itemFusion.SetItemData(item);
-        copies.Items = plan.Copies;
+        copies.Items = plan.UsableCopies;
         for (var i = 0; i < goals.Length; i++)
         {
             goals[i].Active = i < plan.Goals.Count;
@@ -126,14 +126,14 @@ public sealed class QuickFusionItemUI : BasePopup
         foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate])
             stat.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel, usedCopies);
         copies.UpdateCells();
-        lblUses.Text = plan.Copies.Count == 0 ? "item_no_copies" : "item_uses";
-        lblUses.Values = plan.Copies.Count == 0 ? [] : [usedCopies.Count];
+        lblUses.Text = plan.UsableCopies.Count == 0 ? "item_no_copies" : "item_uses";
+        lblUses.Values = plan.UsableCopies.Count == 0 ? [] : [usedCopies.Count];
         btnFusion.IsInteractable = goal is { CanFuse: true };
     }
 
     void FillCell(WeaponUICell cell, ItemModel item)
     {
-        cell.ShowNamed(item);
+        cell.ShowWithName(item);
         // The cell may have been hidden while its previous copy was animated.
         cell.Alpha = 1;
         cell.HasCheckMark = usedCopies.Contains(item);
@@ -189,6 +189,6 @@ public sealed class QuickFusionItemUI : BasePopup
         isAnimating = false;
         Reload();
         if (item != null)
-            ListItemFusionUI.ShowFused(item);
+            ListItemFusionUI.ShowFusedItem(item);
     }
 }

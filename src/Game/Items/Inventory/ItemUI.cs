@@ -30,8 +30,7 @@ public sealed class ItemUI : Cell<ItemModel>
     /// Shows a badge on the cell if the item is new, or if it is a weapon that the player should upgrade.
     /// </summary>
     void UpdateBadge(ItemModel item) =>
-        cell.BadgeText =
-            NewItemIds.Contains(item.counterID) || HeroEquipment.SuggestedUpgrades.Contains(item) ? "!" : "";
+        cell.BadgeText = NewItemIds.Contains(item.counterID) || HeroEquipment.GunsToUpgrade.Contains(item) ? "!" : "";
 
     public void SelectItem()
     {

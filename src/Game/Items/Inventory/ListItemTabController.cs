@@ -14,13 +14,13 @@ public sealed class ListItemTabController : Component
     static readonly string[] orders = ["item_sort_power", "item_sort_level", "item_sort_stars", "item_sort_kind"];
 
     readonly ListItemUIController list = new();
-    readonly SegmentedControl kinds = new(KindIcons) { Grow = 1 };
+    readonly SegmentedControl kinds = new(TypeIcons) { Grow = 1 };
     readonly Button sort = new(orders[0], "game:plain-arrow") { Width = 230 };
 
     /// <summary>
     /// The icons of the buttons that filter a list by type: all items, weapons, armour, artifacts and materials.
     /// </summary>
-    internal static ReadOnlySpan<string> KindIcons =>
+    internal static ReadOnlySpan<string> TypeIcons =>
         new[]
         {
             "noto:package",

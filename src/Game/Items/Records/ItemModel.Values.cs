@@ -96,13 +96,13 @@ public sealed partial class ItemModel
     /// The estimated number of enemies that one shot of a hero hits in a typical battle. It is used to calculate combat
     /// power.
     /// </summary>
-    public float TypicalTargets => bulletModel.rangeAoe > 0 ? 1 + 0.6f * bulletModel.rangeAoe : TypicalPiercedTargets;
+    public float TypicalTargetCount => bulletModel.rangeAoe > 0 ? 1 + 0.6f * bulletModel.rangeAoe : TypicalPiercedCount;
 
     /// <summary>
     /// The estimated number of enemies that one shot pierces in a typical battle, if it doesn't explode. It is used to
     /// calculate combat power.
     /// </summary>
-    public float TypicalPiercedTargets => 1 + Math.Max(0, bulletModel.numbTarget - 1) / 3f;
+    public float TypicalPiercedCount => 1 + Math.Max(0, bulletModel.numbTarget - 1) / 3f;
 
     /// <summary>
     /// The value of a hero's skills in shots per second, measured in typical battles. Skills deal the hero's full
@@ -120,7 +120,7 @@ public sealed partial class ItemModel
             * (
                 (1 + ScaleByLevel(level, crit, lvUpCrit) / 100 * GetItemCrit(level) / 100)
                     * (GetItemAtkRate(level, null) + GetItemAtkRatePecentBulf(level) / 100)
-                    * TypicalTargets
+                    * TypicalTargetCount
                 + TypicalSkillShots
             )
         );

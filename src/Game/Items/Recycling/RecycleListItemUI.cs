@@ -39,7 +39,7 @@ public sealed class RecycleListItemUI : BasePopup
 
     void FillCell(WeaponUICell cell, ItemModel item)
     {
-        cell.ShowNamed(item);
+        cell.ShowWithName(item);
         cell.HasCheckMark = listItemRecycleModel.Contains(item);
     }
 

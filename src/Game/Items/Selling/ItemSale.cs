@@ -27,7 +27,7 @@ public static class ItemSale
             _ => new((long)ScaleToProgress(GamePrefabsManager.GetInstance().itemSellMoney[(int)rarity])),
         };
 
-    static double ScaleToProgress(int coins) => CurrencyValue.GetScaledCoins(coins, coins / CoinsPerWin);
+    static double ScaleToProgress(int coins) => CurrencyValue.GetCoinsForWins(coins, coins / CoinsPerWin);
 
     /// <summary>
     /// Returns the player's items that can be sold. These are all unequipped items, including materials.
@@ -87,7 +87,7 @@ public static class ItemSale
                 QuestModel.ShopQuestTarget.Coin,
                 QuestModel.ShopQuestAction.Sell,
                 (int)Math.Min(price.Coins, int.MaxValue),
-                price.Units
+                price.UnitCount
             );
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseItemsChanged();

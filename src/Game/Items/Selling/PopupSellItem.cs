@@ -62,7 +62,7 @@ public sealed class PopupSellItem : BasePopup
     public void SetItemDetail(ItemModel item)
     {
         curItem = item;
-        frame.Ribbon.Title.Text = item.name;
+        frame.Ribbon.TitleLabel.Text = item.name;
         cell.SetItemData(item);
         lblAbout.Text = item.description;
         lblEach.Values = [ItemSale.GetPrice(item)];

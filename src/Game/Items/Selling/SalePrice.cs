@@ -4,13 +4,13 @@ namespace Tolvane.QV.Items;
 public readonly record struct SalePrice(long Coins, long Gems = 0)
 {
     /// <summary>The number of units that this total price covers, or 0 if it is the price of a single unit.</summary>
-    public int Units { get; private init; }
+    public int UnitCount { get; private init; }
 
     public static SalePrice operator *(SalePrice each, int units) =>
-        new(each.Coins * units, each.Gems * units) { Units = units };
+        new(each.Coins * units, each.Gems * units) { UnitCount = units };
 
     public static SalePrice operator +(SalePrice left, SalePrice right) =>
-        new(left.Coins + right.Coins, left.Gems + right.Gems) { Units = left.Units + right.Units };
+        new(left.Coins + right.Coins, left.Gems + right.Gems) { UnitCount = left.UnitCount + right.UnitCount };
 
     public static SalePrice Sum(IEnumerable<SalePrice> prices) =>
         prices.Aggregate(default(SalePrice), static (total, price) => total + price);

@@ -19,14 +19,14 @@ sealed record SellStack(ItemModel? Item, CraftModel? Recipe = null)
     {
         if (Item is not null)
         {
-            cell.ShowNamed(Item);
+            cell.ShowWithName(Item);
             return;
         }
         cell.Icon = GamePrefabsManager.GetInstance().GetImageRecipe(Recipe!) ?? "";
-        cell.IsSlanted = false;
+        cell.HasDiagonalIcon = false;
         cell.Rarity = Rarity;
         cell.Level = 0;
-        cell.Stars = 0;
+        cell.StarCount = 0;
         cell.CornerIcon = null;
         cell.Amount = $"×{Units}";
         cell.Caption = Texts.Localize("reward_recipe", Texts.Localize(Recipe!.name));

@@ -17,16 +17,16 @@ public static class BossEventHomeEntry
     public static void Register()
     {
         BattleMode.Register(BossEventMode.EventScene, static () => new BossEventMode(1));
-        PopupOutTicketUI.Tickets.Register();
+        PopupOutTicketUI.Tickets.RegisterPack();
         HomeEntries.Register(
             new(HomeSection.Challenges, Feature.BossEvent, Open)
             {
-                StatusText = GetStatusText,
-                TimeText = GetTimeText,
+                GetStatusText = GetStatusText,
+                GetTimeText = GetTimeText,
                 CreateScene = static () => BossHunterHomeEntry.CreateScene(BossFigure),
             }
         );
-        HomePrompts.RegisterReturn<BossEventMode>(Open);
+        HomePrompts.RegisterAfterBattle<BossEventMode>(Open);
         Scenes.Loaded += static scene =>
         {
             if (scene == GameDataManager.HomeScene && Player.zoneID >= FirstZone)

@@ -69,8 +69,8 @@ public sealed class BossHuntResult
             Kind.Coins,
             Math.Clamp(
                 boss.CurrentStats.coinRefund,
-                CurrencyValue.GetScaledCoins(0, MinWins + CalculateScore(boss) / ScorePerMinWin),
-                CurrencyValue.GetScaledCoins(0, MaxWins + CalculateScore(boss) / ScorePerMaxWin)
+                CurrencyValue.GetCoinsForWins(0, MinWins + CalculateScore(boss) / ScorePerMinWin),
+                CurrencyValue.GetCoinsForWins(0, MaxWins + CalculateScore(boss) / ScorePerMaxWin)
             )
         ).MultiplyBy(Player.IsVip ? VipFactor : 1);
         return coins with { Amount = BattlePayout.AddCoinBonus(coins.Amount) };

@@ -10,7 +10,7 @@ public static class BossHunterHomeEntry
     /// <summary>Registers the scenes of the boss hunt, and the entry on the home screen that opens it.</summary>
     public static void Register()
     {
-        Scenes.Register(BossSceneControl.Scene, BossSceneControl.Build);
+        Scenes.Register(BossSceneControl.Scene, BossSceneControl.CreateScene);
         BattleMode.Register(
             BossHunterMode.HuntScene,
             static () => new BossHunterMode(BossHunterManager.GetInstance().curBossHunter)
@@ -22,16 +22,16 @@ public static class BossHunterHomeEntry
                 static () => MainController.GetInstance().goToScecen(BossSceneControl.Scene)
             )
             {
-                ReadyCount = static () => BossHunterManager.HasNoLimit ? 0 : BossHunterManager.PlaysLeft,
-                StatusText = GetStatusText,
+                GetClaimableCount = static () => BossHunterManager.HasUnlimitedHunts ? 0 : BossHunterManager.HuntsLeft,
+                GetStatusText = GetStatusText,
                 CreateScene = () => CreateScene(BossFigure),
             }
         );
     }
 
     static string GetStatusText() =>
-        BossHunterManager.HasNoLimit ? ""
-        : BossHunterManager.PlaysLeft > 0 ? Texts.Localize("boss_hunter_left", BossHunterManager.PlaysLeft)
+        BossHunterManager.HasUnlimitedHunts ? ""
+        : BossHunterManager.HuntsLeft > 0 ? Texts.Localize("boss_hunter_left", BossHunterManager.HuntsLeft)
         : Texts.Localize("boss_hunter_tomorrow");
 
     /// <summary>

@@ -34,7 +34,7 @@ public sealed class BossHunterManager
             // Bosses that were added to the game later have no record in older saves.
             if (GetBossDetailWithID(boss.bossID) is null)
                 listBossHunterDetailModel.Add(new() { bossId = boss.bossID, star = 1 });
-            boss.curLevel = GetTopLevel(boss);
+            boss.curLevel = GetHighestUnlockedLevel(boss);
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class BossHunterManager
     /// Returns the highest level of <paramref name="boss"/> that the player has unlocked, from 1 to
     /// <see cref="MaxLevel"/>.
     /// </summary>
-    public int GetTopLevel(BossHunterModel boss) =>
+    public int GetHighestUnlockedLevel(BossHunterModel boss) =>
         Math.Clamp(GetBossDetailWithID(boss.bossID)?.star ?? 1, 1, MaxLevel);
 
     /// <summary>
@@ -92,16 +92,16 @@ public sealed class BossHunterManager
     public static bool IsUnlocked(BossHunterModel boss) => boss.unlock && Player.StagesWon >= boss.levelRequest;
 
     /// <summary>Whether the player can start any number of boss hunts per day, because the player is a VIP.</summary>
-    public static bool HasNoLimit => Player.IsVip;
+    public static bool HasUnlimitedHunts => Player.IsVip;
 
     /// <summary>The number of boss hunts that a player can start per day. There is no limit for VIP players.</summary>
-    public static int PlaysPerDay => Remote.bossHunterDaily;
+    public static int HuntsPerDay => Remote.bossHunterDaily;
 
     /// <summary>
-    /// The number of boss hunts that the player can still start today. Ignore this number if <see cref="HasNoLimit"/>
+    /// The number of boss hunts that the player can still start today. Ignore this number if <see cref="HasUnlimitedHunts"/>
     /// is true.
     /// </summary>
-    public static int PlaysLeft => Math.Max(0, PlaysPerDay - Player.bossHunterDaily);
+    public static int HuntsLeft => Math.Max(0, HuntsPerDay - Player.bossHunterDaily);
 
     /// <summary>
     /// The number of rewarded videos that the player can still watch today. Each allows one more boss hunt.

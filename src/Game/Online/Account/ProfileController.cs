@@ -191,7 +191,7 @@ public sealed class ProfileController : BasePopup
         : time;
 
     static void ConfirmReplace(Action onConfirmed) =>
-        Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", onConfirmed, null, "no").IsDanger = true;
+        Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", onConfirmed, null, "no").IsDestructive = true;
 
     static void DownloadSave()
     {

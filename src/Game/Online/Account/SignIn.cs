@@ -12,7 +12,7 @@ public static partial class SignIn
     static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
 
     /// <summary>Signs the player out before a new game starts. Also deletes the data of the embedded server.</summary>
-    public static void StartOver()
+    public static void SignOutForNewGame()
     {
         SaveGameTolvaneManager.PrefersLocalSave.Value = true;
         Cloud.UnlinkAccount();
@@ -90,7 +90,7 @@ public static partial class SignIn
     /// the player can sign in there.
     /// </summary>
     /// <param name="onCompleted">Called with whether the player is signed in. It isn't called if the profile opens.</param>
-    public static void EnsureSignedIn(string reasonKey, Action<bool> onCompleted)
+    public static void RequestSignIn(string reasonKey, Action<bool> onCompleted)
     {
         if (!Http.UsesEmbeddedServer && MainController.ShowPopupProfile is { } profile)
         {

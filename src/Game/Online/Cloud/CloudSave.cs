@@ -12,7 +12,7 @@ sealed class CloudSave
     public static CloudSave? Unpack(Dictionary<string, string> packedTables)
     {
         var save = new CloudSave();
-        foreach (var table in CloudTables.Uploaded)
+        foreach (var table in CloudTables.RowTypes)
             if (packedTables.TryGetValue(table.Name, out var data) && CloudTables.Unpack(table, data) is { } rows)
                 save.tables[table] = rows;
         return save.GetRows<PlayerDataModel>().Any() ? save : null;

@@ -36,7 +36,7 @@ public static class CloudTables
     /// The row types of all tables that are uploaded to the server, in the order of the upload. The account isn't
     /// uploaded, because its data must stay secret.
     /// </summary>
-    public static Type[] Uploaded { get; } =
+    public static Type[] RowTypes { get; } =
     [.. firstTables.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];
 
     /// <summary>Returns the rows of a table as compressed text for the server.</summary>

@@ -25,7 +25,7 @@ public sealed partial class SaveGameTolvaneManager
             error =>
             {
                 // Without this change, the downloaded save would later be uploaded to the previous account.
-                if (error is null && !TryAdoptAccount())
+                if (error is null && !TryLinkAccount())
                 {
                     downloaded = null;
                     error = DiskFullError;
@@ -58,13 +58,13 @@ public sealed partial class SaveGameTolvaneManager
             onProgress,
             error =>
             {
-                if (error is null && downloaded?.Save.SaveToFile(Store.ds.GivenUpSaves.GetNextPath()) == false)
+                if (error is null && downloaded?.Save.SaveToFile(Store.ds.ReplacedSaves.PrepareNextPath()) == false)
                     error = DiskFullError;
                 downloaded = null;
                 // A save that can't be read needs no backup.
                 if (error is UnreadableError)
                     error = null;
-                if (error is null && !TryAdoptAccount())
+                if (error is null && !TryLinkAccount())
                     error = DiskFullError;
                 if (error is null)
                     KeepLocalData();
@@ -91,7 +91,7 @@ public sealed partial class SaveGameTolvaneManager
         if (cloud.pendingAccount is { } account)
             cloud.ActivateAccount(account with { Mark = mark });
         else
-            ContinueFrom(mark);
+            SetBaseUpload(mark);
         // The local save is now identical to the one on the server.
         UnsentChanges.FindAsync().Result.MarkProgressSent();
         MarkSynced();
@@ -121,7 +121,7 @@ public sealed partial class SaveGameTolvaneManager
         string[] names =
         [
             UploadMark.TableName,
-            .. CloudTables.Uploaded.Select(static table => table.Name),
+            .. CloudTables.RowTypes.Select(static table => table.Name),
             UploadMark.TableName,
         ];
         for (var i = 0; i < names.Length; i++)

@@ -25,7 +25,7 @@ public sealed record LoginResult(
     /// Whether the server's save is a newer version of the local one, because the player has continued on another
     /// computer. The player then doesn't have to choose between them.
     /// </summary>
-    public bool IsContinuation { get; init; }
+    public bool IsNewerVersion { get; init; }
 
     /// <summary>
     /// Whether the player can cancel the choice between the local save and the one on the server. True if the player
@@ -108,7 +108,7 @@ public sealed partial class SaveGameTolvaneManager
     /// Checks whether the save on the server has changed since the player was asked to choose a save. Calls
     /// <paramref name="onCompleted"/> with the new state, or with null if it is unchanged or the server doesn't answer.
     /// </summary>
-    public void CheckCloudChanged(Action<LoginResult?> onCompleted)
+    public void CheckForCloudChange(Action<LoginResult?> onCompleted)
     {
         var previousAccount = pendingAccount;
         if (previousAccount?.Code is { } code)
@@ -129,7 +129,7 @@ public sealed partial class SaveGameTolvaneManager
     /// Links this computer to the account that the player has selected, if the account belongs to another computer.
     /// Returns false if the change can't be saved.
     /// </summary>
-    bool TryAdoptAccount() => pendingAccount?.Code is not { } code || Device.TryChangeId(code);
+    bool TryLinkAccount() => pendingAccount?.Code is not { } code || Device.TryChangeId(code);
 
     /// <summary>
     /// Changes the name that other players see. Calls <paramref name="onCompleted"/> with true if the server has
@@ -258,11 +258,11 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>
     /// Records that the local save is based on the server's save, which <paramref name="uploadMark"/> identifies.
     /// </summary>
-    static void ContinueFrom(string uploadMark)
+    static void SetBaseUpload(string uploadMark)
     {
         UnsentChanges.ForgetSent();
         UploadMark.ResetTo(uploadMark);
-        TopUserManager.GetInstance().ForgetSentValues();
+        TopUserManager.GetInstance().ForgetSentScores();
     }
 
     void ActivateAccount(Account account)
@@ -276,7 +276,7 @@ public sealed partial class SaveGameTolvaneManager
         Login.fbId = account.Avatar;
         Login.userName = account.UserName ?? Login.userName;
         Login.lastimeSync = "";
-        ContinueFrom(account.Mark);
+        SetBaseUpload(account.Mark);
         PlayerEvents.Instance.RaiseAccountChanged();
     }
 

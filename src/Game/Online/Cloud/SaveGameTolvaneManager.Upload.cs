@@ -109,7 +109,7 @@ public sealed partial class SaveGameTolvaneManager
         }
         var call = Request.GetConfig(user, UploadMark.TableName).Send();
         yield return call;
-        if (ServerReply.Parse(call) is not { } copy || !WasAccepted(call) && !copy.IsServerBusy)
+        if (ServerReply.Parse(call) is not { } copy || !CheckUploadReply(call) && !copy.IsServerBusy)
             yield break;
         if (copy.Succeeded && UploadMark.IsContained(copy.GetString("keyData") ?? ""))
         {
@@ -131,15 +131,15 @@ public sealed partial class SaveGameTolvaneManager
         var mark = UploadMark.CreateNext();
         Request[] steps =
         [
-            Request.SetConfig(user, UploadMark.TableName, mark).ForUpload(mark),
-            .. changes.Tables.Select(table => Request.SetConfig(user, table.Table.Name, table.Data).ForUpload(mark)),
+            Request.SetConfig(user, UploadMark.TableName, mark).AddToUpload(mark),
+            .. changes.Tables.Select(table => Request.SetConfig(user, table.Table.Name, table.Data).AddToUpload(mark)),
             Request.EndUpload(user, mark, changes.Tables.Count + 1, containedMarks),
         ];
         foreach (var step in steps)
         {
             var call = step.Send();
             yield return call;
-            if (!WasAccepted(call))
+            if (!CheckUploadReply(call))
                 yield break;
         }
         changes.MarkSent();
@@ -152,7 +152,7 @@ public sealed partial class SaveGameTolvaneManager
     /// While the title screen is open, checks whether another computer has uploaded a newer version of this save, and
     /// then calls <paramref name="onNewerSaveFound"/>. Does nothing if progress from this computer isn't uploaded yet.
     /// </summary>
-    public static void CheckForContinuation(Action onNewerSaveFound)
+    public static void CheckForNewerSave(Action onNewerSaveFound)
     {
         if (IsLoggedIn && !Http.UsesEmbeddedServer)
             Instance.RunSceneWork(Instance.WatchForContinuation(onNewerSaveFound));
@@ -185,18 +185,18 @@ public sealed partial class SaveGameTolvaneManager
     /// Checks the server's reply to a request of an upload, and returns whether the request was accepted. If the server
     /// is busy, pauses uploads until the next sync. If it has rejected the save, reports the error.
     /// </summary>
-    bool WasAccepted(HttpCall call)
+    bool CheckUploadReply(HttpCall call)
     {
         var reply = ServerReply.Parse(call);
         if (reply is { IsServerBusy: true })
             CanSaveData = false;
         else if (reply is { Succeeded: false })
-            ReportRefusal();
+            ReportRejectedSave();
         return reply is { Succeeded: true };
     }
 
     /// <summary>Records that the server has rejected the save, and shows the player a message the first time.</summary>
-    void ReportRefusal()
+    void ReportRejectedSave()
     {
         SyncError = RefusedError;
         if (!hasReportedRefusal)

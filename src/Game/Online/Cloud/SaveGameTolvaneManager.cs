@@ -29,7 +29,7 @@ public sealed partial class SaveGameTolvaneManager : Component
 
     public static SaveGameTolvaneManager Instance =>
         instance.IfAlive()
-        ?? (instance = Scenes.Persistent.Add(new Node("cloud save")).Attach(new SaveGameTolvaneManager()));
+        ?? (instance = Scenes.PersistentRoot.Add(new Node("cloud save")).Attach(new SaveGameTolvaneManager()));
 
     static PlayerManager Store => PlayerManager.GetInstance();
     static PlayerSaveLoginDBModel Login => Store.playerSaveLoginDBModel;
@@ -54,7 +54,7 @@ public sealed partial class SaveGameTolvaneManager : Component
             if (scene == GameDataManager.HomeScene)
                 Instance.RunSceneWork(Instance.SyncAtHome());
         };
-        NewDay.AddClosingStep(
+        NewDay.AddEndAction(
             "cloud",
             static () =>
             {

@@ -22,7 +22,7 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
     public static Task<UnsentChanges> FindAsync()
     {
         var save = PlayerManager.GetInstance().CurrentDatabase.Serialize();
-        var sentDigests = CloudTables.Uploaded.ToDictionary(
+        var sentDigests = CloudTables.RowTypes.ToDictionary(
             static table => table,
             static table => Settings.Find(SentKey + table.Name)
         );
@@ -34,7 +34,7 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
         using var save = new DatabaseSnapshot(saveImage);
         var tables = new List<(Type, string, string)>();
         var progressDigests = "";
-        foreach (var table in CloudTables.Uploaded)
+        foreach (var table in CloudTables.RowTypes)
         {
             var rows = save.ReadRows(table);
             var data = CloudTables.Pack(rows);
@@ -105,7 +105,7 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
     /// </summary>
     public static void ForgetSent()
     {
-        foreach (var table in CloudTables.Uploaded)
+        foreach (var table in CloudTables.RowTypes)
             Settings.Set(SentKey + table.Name, null);
         sentProgress.Value = "";
     }

@@ -35,7 +35,7 @@ public static partial class SignIn
         // The player may have made progress on this computer in the meantime.
         foundSave = foundSave! with
         {
-            IsContinuation = false,
+            IsNewerVersion = false,
         };
         Main.ShowPopupLoading(true);
         var unsentChanges = UnsentChanges.FindAsync();
@@ -44,7 +44,7 @@ public static partial class SignIn
         Reconnect(allSent: !unsentChanges.Result.HasProgress, onCompleted: () => answered = true);
         yield return Wait.Until(() => answered, MaxWaitSeconds);
         if (!answered)
-            Http.CancelAwaited();
+            Http.CancelAwaitedRequests();
         yield return Wait.Until(() => answered);
         Main.ShowPopupLoading(false);
         if (foundSave is { } save && Cloud.IsSaveChoicePending)
@@ -59,18 +59,18 @@ public static partial class SignIn
 
     /// <summary>
     /// While the title screen is open, checks whether another computer has uploaded a newer version of the save. If so,
-    /// <see cref="OpenContinuation"/> can open it.
+    /// <see cref="TryOpenNewerSave"/> can open it.
     /// </summary>
-    public static void CheckForContinuation() =>
-        SaveGameTolvaneManager.CheckForContinuation(static () => Reconnect(allSent: true));
+    public static void CheckForNewerSave() =>
+        SaveGameTolvaneManager.CheckForNewerSave(static () => Reconnect(allSent: true));
 
     /// <summary>
     /// Opens the screen that loads the newer version of the save from another computer. Returns false if no newer
     /// version was found, so that the game can start.
     /// </summary>
-    public static bool OpenContinuation()
+    public static bool TryOpenNewerSave()
     {
-        if (foundSave is not { IsContinuation: true } newerSave || !Cloud.IsSaveChoicePending)
+        if (foundSave is not { IsNewerVersion: true } newerSave || !Cloud.IsSaveChoicePending)
             return false;
         OpenSaveChoice(newerSave);
         return true;
@@ -95,7 +95,7 @@ public static partial class SignIn
                     foundSave = Cloud.IsSaveChoicePending
                         ? login with
                         {
-                            IsContinuation =
+                            IsNewerVersion =
                                 allSent
                                 && SaveGameTolvaneManager.IsLoggedIn
                                 && SaveGameTolvaneManager.IsAfterLastSync(login.CloudTime),

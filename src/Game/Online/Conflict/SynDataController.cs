@@ -21,7 +21,7 @@ public sealed class SynDataController : BaseGameController
     readonly Button btnHome;
     readonly Button btnSyn;
     readonly Column buttons;
-    readonly ProgressBar progressBar = new() { Icon = "noto:cloud", Text = { Values = [0], Text = "cloud_loading" } };
+    readonly ProgressBar progressBar = new() { Icon = "noto:cloud", Label = { Values = [0], Text = "cloud_loading" } };
     readonly Column progress;
 
     static MainController Main => MainController.GetInstance();
@@ -169,7 +169,7 @@ public sealed class SynDataController : BaseGameController
         if (
             SaveGameTolvaneManager.PrefersLocalSave.Value
             || foundSave.CloudStage - SaveGameTolvaneManager.LocalStage
-                < (foundSave.IsContinuation ? 0 : MinStagesAhead)
+                < (foundSave.IsNewerVersion ? 0 : MinStagesAhead)
         )
             return;
         hint.Text = "cloud_ahead";
@@ -184,11 +184,11 @@ public sealed class SynDataController : BaseGameController
     static void ConfirmChoice(Action onConfirmed)
     {
         Main.ShowPopupLoading(true);
-        SaveGameTolvaneManager.Instance.CheckCloudChanged(changed =>
+        SaveGameTolvaneManager.Instance.CheckForCloudChange(changed =>
         {
             Main.ShowPopupLoading(false);
             if (changed is null)
-                Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", onConfirmed, null, "no").IsDanger = true;
+                Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", onConfirmed, null, "no").IsDestructive = true;
             else
                 Open(changed with { CanCancel = foundSave.CanCancel });
         });
@@ -262,6 +262,6 @@ public sealed class SynDataController : BaseGameController
     void Show(float value)
     {
         progressBar.Value = value;
-        progressBar.Text.Values = [(int)(value * 100)];
+        progressBar.Label.Values = [(int)(value * 100)];
     }
 }

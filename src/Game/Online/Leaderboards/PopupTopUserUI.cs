@@ -33,7 +33,7 @@ public sealed class PopupTopUserUI : BasePopup
         HomeEntries.Register(
             new(HomeSection.Profile, "noto:trophy", "rank_title", static () => PopupManager.Open<PopupTopUserUI>())
             {
-                StatusText = static () =>
+                GetStatusText = static () =>
                     SaveGameTolvaneManager.IsLoggedIn ? Texts.Localize("rank_boards") : Texts.Localize("rank_alert"),
             }
         );
@@ -65,7 +65,7 @@ public sealed class PopupTopUserUI : BasePopup
 
     protected override void OnStart()
     {
-        TopUserManager.GetInstance().CheckTopLevelAndStar();
+        TopUserManager.GetInstance().SendImprovedScores();
         Load();
     }
 
@@ -111,7 +111,7 @@ public sealed class PopupTopUserUI : BasePopup
         message.Text = users is null ? "rank_loading" : "rank_empty";
         own.DestroyChildrenNow();
         own.Add(
-            TopCellUI.CreateOwn(
+            TopCellUI.CreateOwnRow(
                 board.Icon,
                 board.GetOwnScore(),
                 long.TryParse(users?.YourRank, out var rank) ? rank : 0,

@@ -71,7 +71,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
     /// no rank. If the player isn't signed in, the row has a button that calls <paramref name="onSignIn"/>.
     /// </summary>
     /// <param name="onSignIn">Called when the player presses the button. Null for no button.</param>
-    public static Widget CreateOwn(Icon icon, double score, long rank, Action? onSignIn)
+    public static Widget CreateOwnRow(Icon icon, double score, long rank, Action? onSignIn)
     {
         var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
         var cell = new TopCellUI(() => icon, isOwn: true);

@@ -51,7 +51,7 @@ public sealed class TopUserManager
     /// <summary>
     /// Sends the scores that have improved to the leaderboards. Call it before you request a leaderboard.
     /// </summary>
-    public void CheckTopLevelAndStar()
+    public void SendImprovedScores()
     {
         SendIfHigher(TopUserType.Level, Player.StagesWon, topLevel);
         SendIfHigher(TopUserType.Star, GameStageManager.GetInstance().GetTotalStar(), topStar);
@@ -65,7 +65,7 @@ public sealed class TopUserManager
     /// Forgets which scores were sent to the leaderboards, so that they are sent again. Call it when the player changes
     /// accounts.
     /// </summary>
-    public void ForgetSentValues()
+    public void ForgetSentScores()
     {
         topLevel.Value = 0;
         topStar.Value = 0;
@@ -87,7 +87,7 @@ public sealed class TopUserManager
                     long.TryParse(reply?.GetString("yourPoint"), CultureInfo.InvariantCulture, out var serverScore)
                     && serverScore < GetSentValue(board)
                 )
-                    ForgetSentValues();
+                    ForgetSentScores();
                 onCompleted(
                     reply?.GetRecord<List<TopUserModel>>("list") is { } list
                         ? new(list, reply.GetString("yourRank") ?? "")

@@ -8,13 +8,13 @@ static class KeyMismatchNotice
 {
     const int MaxRefusalBytes = 100;
 
-    static readonly Stored<bool> wasShown = Stored.ForRun("server_keys_told", false);
+    static readonly Stored<bool> wasShown = Stored.ForSession("server_keys_told", false);
 
     /// <summary>
     /// Shows the player a message if the server has rejected a request because the game has the wrong keys. The message
     /// appears only once until the game is closed.
     /// </summary>
-    public static void Check(HttpCall call)
+    public static void ShowIfRejected(HttpCall call)
     {
         if (
             wasShown.Value

@@ -20,7 +20,7 @@ public static class RemoteSettingsLoader
     {
         var server = Http.BaseAddress;
         if (server == "" || source.Value != server)
-            RemoteSettings.Instance.Fetch(Path.Combine(Device.ContentFolder, DefaultsFile));
+            RemoteSettings.Instance.LoadFile(Path.Combine(Device.ContentFolder, DefaultsFile));
         if (server == "")
             return;
         Request

@@ -34,7 +34,7 @@ public sealed class Request
     /// <summary>Sends the request to the current server, and returns the call that will contain the answer.</summary>
     public HttpCall Send() =>
         (fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType, BlocksPlayer)).Then(
-            KeyMismatchNotice.Check
+            KeyMismatchNotice.ShowIfRejected
         );
 
     /// <summary>
@@ -139,7 +139,7 @@ public sealed class Request
     /// Adds this request to the upload that <paramref name="uploadMark"/> identifies, and returns the request. The
     /// server applies the data when <see cref="EndUpload"/> ends the upload, but older servers apply it immediately.
     /// </summary>
-    public Request ForUpload(string uploadMark)
+    public Request AddToUpload(string uploadMark)
     {
         this["upload"] = uploadMark;
         return this;
@@ -152,7 +152,7 @@ public sealed class Request
     /// </summary>
     public static Request EndUpload(string userId, string uploadMark, int tableCount, string containedMarks)
     {
-        var end = SetConfig(userId, UploadMark.TableName, uploadMark).ForUpload(uploadMark);
+        var end = SetConfig(userId, UploadMark.TableName, uploadMark).AddToUpload(uploadMark);
         end["tables"] = Format(tableCount);
         end["known"] = containedMarks;
         return end;

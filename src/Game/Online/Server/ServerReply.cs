@@ -54,7 +54,7 @@ public sealed class ServerReply
             : null;
 
     /// <summary>Returns the objects in an array of the JSON reply, or an empty list if the array is missing.</summary>
-    public IReadOnlyList<ServerReply> GetReplies(string memberName) =>
+    public IReadOnlyList<ServerReply> GetObjects(string memberName) =>
         members.TryGetProperty(memberName, out var list) && list.ValueKind == JsonValueKind.Array
             ?
             [

@@ -34,7 +34,7 @@ public sealed class UDPConnection : IDisposable
     /// Searches for another player who is looking for an arena match at the same time. Calls
     /// <paramref name="onCompleted"/> with the opponent, or with null if there is none or the connection fails.
     /// </summary>
-    public void Match(Action<ServerReply?> onCompleted)
+    public void FindOpponent(Action<ServerReply?> onCompleted)
     {
         onMatched = onCompleted;
         if (queueData is null)
@@ -95,7 +95,7 @@ public sealed class UDPConnection : IDisposable
                 .AsTask()
                 .WaitAsync(TimeSpan.FromSeconds(ConnectSeconds), stop.Token)
                 .ConfigureAwait(false);
-            await using var stream = await Encrypt(client.GetStream(), server, stop.Token).ConfigureAwait(false);
+            await using var stream = await EncryptIfHttps(client.GetStream(), server, stop.Token).ConfigureAwait(false);
             await await Task.WhenAny(Send(messages.Reader, stream, stop.Token), ReceiveReplies(stream, stop.Token))
                 .ConfigureAwait(false);
         }
@@ -126,7 +126,7 @@ public sealed class UDPConnection : IDisposable
     /// <summary>
     /// Returns an encrypted stream if the address of the server uses HTTPS. If not, returns the given stream.
     /// </summary>
-    static async Task<Stream> Encrypt(Stream stream, Uri server, CancellationToken cancellationToken)
+    static async Task<Stream> EncryptIfHttps(Stream stream, Uri server, CancellationToken cancellationToken)
     {
         if (server.Scheme != Uri.UriSchemeHttps)
             return stream;
@@ -154,7 +154,7 @@ public sealed class UDPConnection : IDisposable
     async Task ReceiveReplies(Stream stream, CancellationToken cancellationToken)
     {
         while (await LiveFrame.Read(stream, isFromServer: true, cancellationToken).ConfigureAwait(false) is { } text)
-            foreach (var message in ServerReply.Parse(text)?.GetReplies("res") ?? [])
+            foreach (var message in ServerReply.Parse(text)?.GetObjects("res") ?? [])
                 if (message.GetInt("0") == MatchingMessage)
                     MainThreadDispatcher.Instance.Enqueue(() =>
                         CompleteMatch(message.GetInt("9") == Succeeded ? message : null)

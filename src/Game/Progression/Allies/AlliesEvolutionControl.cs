@@ -184,7 +184,7 @@ public sealed class AlliesEvolutionControl : Widget
                 EvolitionHero
             );
         else
-            PurchaseConfirmation.AskUpgrade(
+            PurchaseConfirmation.AskToUpgrade(
                 ally!.name,
                 HeroUpgrade.FindNextEvolution(ally)!.gemEvolution,
                 HeroUpgrade.FindNextEvolution(ally)!.goldEvolution,
@@ -196,7 +196,7 @@ public sealed class AlliesEvolutionControl : Widget
     {
         if (AllyEvolution.GetEvolveRefusal(ally!, selectedMaterials) != UpgradeRefusal.None)
             return;
-        var success = AllyEvolution.Evolve(ally!, selectedMaterials);
+        var success = AllyEvolution.TryEvolve(ally!, selectedMaterials);
         SetAlly(ally!);
         EvolutionAttempted?.Invoke(success);
     }

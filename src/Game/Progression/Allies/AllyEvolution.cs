@@ -34,7 +34,7 @@ public static class AllyEvolution
     /// Returns how much sacrificing <paramref name="material"/> adds to the chance of evolving an ally, in percentage
     /// points.
     /// </summary>
-    public static float GetMaterialChance(CharacterModel ally, CharacterModel material) =>
+    public static float GetAddedChance(CharacterModel ally, CharacterModel material) =>
         chancesByMissingStars.ElementAtOrDefault(Math.Max(0, ally.evolutionLevel + 1 - material.evolutionLevel));
 
     /// <summary>
@@ -44,10 +44,7 @@ public static class AllyEvolution
     public static float GetSuccessChance(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
         materials.Count == 0
             ? 0
-            : Math.Min(
-                FullChance,
-                materials.Sum(material => GetMaterialChance(ally, material)) + NextAttemptBonus.Value
-            );
+            : Math.Min(FullChance, materials.Sum(material => GetAddedChance(ally, material)) + NextAttemptBonus.Value);
 
     /// <summary>
     /// Returns the reason why the player can't evolve an ally by sacrificing the allies in
@@ -66,7 +63,7 @@ public static class AllyEvolution
     /// last.
     /// </summary>
     /// <returns>Whether the ally got the star.</returns>
-    public static bool Evolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials)
+    public static bool TryEvolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials)
     {
         if (GetEvolveRefusal(ally, materials) != UpgradeRefusal.None)
             return false;
@@ -79,7 +76,7 @@ public static class AllyEvolution
         ally.evolutionLevel = Math.Max(1, ally.evolutionLevel + (success ? 1 : -1));
         foreach (var material in materials)
             RemoveAlly(material);
-        HeroUpgrade.Save(ally);
+        HeroUpgrade.SaveUpgrade(ally);
         if (success)
             PlayerManager.GetInstance().SaveCurrentEvovleQuest(DevEvolveQuestTarget.Allies, 1);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Developement);

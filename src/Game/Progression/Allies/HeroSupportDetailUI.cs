@@ -8,7 +8,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
 {
     const float PanelHeight = 1008;
 
-    readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
+    readonly ProgressBar level = new() { Label = { Text = "hero_level_of" } };
     readonly AllySkillRow allieSkillUI;
     readonly AlliesEvolutionControl evolution;
     readonly SegmentedControl _twAlliesEvolution = new([
@@ -137,7 +137,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         stats.ShowAlly(_heroData, !isMaxLevel);
         level.Value = (float)ally.level / row.maxLevel;
         // An ally that has lost a star may be above the maximum level of its current star.
-        (level.Text.Text, level.Text.Values) =
+        (level.Label.Text, level.Label.Values) =
             ally.level > row.maxLevel
                 ? ("hero_level", [ally.level])
                 : ("hero_level_of", (object[])[ally.level, row.maxLevel]);
@@ -161,7 +161,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     }
 
     public void UpgradeHero() =>
-        PurchaseConfirmation.AskUpgrade(
+        PurchaseConfirmation.AskToUpgrade(
             curHero!.name,
             AllyUpgrade.GetLevelPrice(curHero!).Gems,
             0,
@@ -213,7 +213,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         var popup = PopupManager.Open<SkillDetailUI>();
         popup.SetSkillDetail(curHero!, 0);
-        popup.Changed = ReloadData;
+        popup.SkillUpgraded = ReloadData;
     }
 }
 

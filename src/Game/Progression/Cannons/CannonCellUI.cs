@@ -31,7 +31,7 @@ public sealed class CannonCellUI : UpgradeRow
             cannon.isUnlock ? gain : ""
         );
         Button.Active = cannon.isUnlock || !picture.IsLocked && cannon == CannonUpgrade.NextToUnlock;
-        Button.Name = cannon.isUnlock ? "" : LessonTargets.Cannon;
+        Button.Name = cannon.isUnlock ? "" : TutorialTargets.Cannon;
         // Holding the button must not unlock a cannon by accident.
         Button.HoldAction = cannon.isUnlock ? LevelUpWhileHeld : null;
         CannonPurchase.ShowPrice(Button, cannon);

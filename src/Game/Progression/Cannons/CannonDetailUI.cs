@@ -61,7 +61,7 @@ public sealed class CannonDetailUI : BasePopup
 
     void Reload()
     {
-        frame.Ribbon.Title.Text = cannon.name;
+        frame.Ribbon.TitleLabel.Text = cannon.name;
         picture.Show(cannon);
         picture.Level = cannon.isUnlock ? cannon.level : 0;
         lblDes.Text = Texts.Localize(cannon.des, $"<color=purple>{cannon.FormattedDamage}</color>");

@@ -55,7 +55,7 @@ static class CannonPurchase
     /// with the result, unless the player cancels the purchase.
     /// </summary>
     public static void UnlockOrUpgrade(CannonModel cannon, Action<UpgradeRefusal> onCompleted) =>
-        PurchaseConfirmation.Ask(
+        PurchaseConfirmation.AskToBuy(
             cannon.name,
             GetUnlockGems(cannon),
             () =>

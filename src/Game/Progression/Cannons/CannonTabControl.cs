@@ -10,7 +10,10 @@ public sealed class CannonTabControl : Component
 
     public static void Register() =>
         HomeEntries.Register(
-            new(HomeSection.Upgrade, Feature.Cannons) { ReadyCount = static () => CannonUpgrade.HasFreeCannon ? 1 : 0 }
+            new(HomeSection.Upgrade, Feature.Cannons)
+            {
+                GetClaimableCount = static () => CannonUpgrade.CanUnlockNextForFree ? 1 : 0,
+            }
         );
 
     public static Widget Create()

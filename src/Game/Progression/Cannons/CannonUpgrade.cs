@@ -11,7 +11,7 @@ public static class CannonUpgrade
     public static CannonModel? NextToUnlock => Cannons.listCannonModel.Find(static cannon => !cannon.isUnlock);
 
     /// <summary>Returns whether the player has won enough stages to unlock the cannon.</summary>
-    public static bool IsStageReached(CannonModel cannon) => Player.StagesWon >= cannon.levelUnLock;
+    public static bool HasWonEnoughStages(CannonModel cannon) => Player.StagesWon >= cannon.levelUnLock;
 
     /// <summary>
     /// Returns whether unlocking the cannon costs nothing. Doesn't check whether the player can unlock it yet.
@@ -20,7 +20,8 @@ public static class CannonUpgrade
         cannon is { unlockCoins: 0, unlockGem: 0, unlockResearchPoint: 0 };
 
     /// <summary>Whether the player can unlock the next cannon now without paying.</summary>
-    public static bool HasFreeCannon => NextToUnlock is { } next && IsStageReached(next) && IsFreeToUnlock(next);
+    public static bool CanUnlockNextForFree =>
+        NextToUnlock is { } next && HasWonEnoughStages(next) && IsFreeToUnlock(next);
 
     /// <summary>
     /// Returns the price of the cannon's next level. It can be paid in research points or, during a battle, in coins.
@@ -33,7 +34,7 @@ public static class CannonUpgrade
     /// </summary>
     public static UpgradeRefusal GetUnlockRefusal(CannonModel cannon) =>
         cannon.isUnlock ? UpgradeRefusal.MaxLevel
-        : cannon != NextToUnlock || !IsStageReached(cannon) ? UpgradeRefusal.Locked
+        : cannon != NextToUnlock || !HasWonEnoughStages(cannon) ? UpgradeRefusal.Locked
         : Player.money < cannon.unlockCoins ? UpgradeRefusal.Coins
         : Player.diamond < cannon.unlockGem ? UpgradeRefusal.Gems
         : Player.reSearchPoint < cannon.unlockResearchPoint ? UpgradeRefusal.ResearchPoints

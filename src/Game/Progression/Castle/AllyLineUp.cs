@@ -30,7 +30,7 @@ public static class AllyLineUp
         Array.Find([1, 2, 3, 4], slot => FindAlly(slot)?.index == ally.index);
 
     /// <summary>The allies in the castle, by slot number (1 to 4).</summary>
-    public static Dictionary<int, CharacterModel> Deployed =>
+    public static Dictionary<int, CharacterModel> AlliesBySlot =>
         Enumerable
             .Range(1, SlotCount)
             .Where(static slot => FindAlly(slot) is not null)
@@ -47,7 +47,7 @@ public static class AllyLineUp
         FirstEmptySlot > 0 && Owned.listSupportCharacter.listCharacters.Exists(static ally => FindSlot(ally) == 0);
 
     /// <summary>All allies that the player has, sorted by rarity. Those in the castle are first.</summary>
-    public static List<CharacterModel> Roster =>
+    public static List<CharacterModel> OwnedAllies =>
         [
             .. Owned
                 .listSupportCharacter.listCharacters.OrderByDescending(static ally => FindSlot(ally) > 0)

@@ -29,7 +29,7 @@ public sealed class CastleController : Component
     {
         Kind = ButtonKind.Primary,
         Height = 116,
-        Name = LessonTargets.CastleUpgrade,
+        Name = TutorialTargets.CastleUpgrade,
     };
 
     /// <summary>The description of the next castle level, or of the current one if it is the last.</summary>
@@ -47,8 +47,9 @@ public sealed class CastleController : Component
         HomeEntries.Register(
             new(HomeSection.Upgrade, Feature.Upgrade)
             {
-                ReadyCount = static () => CastleUpgrade.IsNextLevelFree || AllyLineUp.CanAddAlly ? 1 : 0,
-                CanAfford = static () => CastleUpgrade.CanLevelUp && CastleUpgrade.NextLevel is { gemUpgrade: 0 },
+                GetClaimableCount = static () => CastleUpgrade.IsNextLevelFree || AllyLineUp.CanAddAlly ? 1 : 0,
+                CanAffordUpgrade = static () =>
+                    CastleUpgrade.CanLevelUp && CastleUpgrade.NextLevel is { gemUpgrade: 0 },
             }
         );
 
@@ -136,7 +137,7 @@ public sealed class CastleController : Component
         var castle = CastleUpgrade.Castle;
         var current = CastleUpgrade.CurrentLevel;
         var next = CastleUpgrade.NextLevel;
-        title.Title.Values = [Texts.Localize(castle.name), castle.level];
+        title.TitleLabel.Values = [Texts.Localize(castle.name), castle.level];
         ShowStat(regain, current.regain, next?.regain);
         ShowStat(slots, current.slot, next?.slot);
         CheckSkillCastle(shield, "castle_shield", castle.level, ShieldLevel);
@@ -192,7 +193,7 @@ public sealed class CastleController : Component
     }
 
     public void UpgradeCastle() =>
-        PurchaseConfirmation.AskUpgrade(
+        PurchaseConfirmation.AskToUpgrade(
             CastleUpgrade.Castle.name,
             CastleUpgrade.CanLevelUp && !CastleUpgrade.IsNextLevelFree ? CastleUpgrade.NextLevel?.gemUpgrade ?? 0 : 0,
             CastleUpgrade.NextLevel?.coinUpgrade ?? 0,

@@ -38,7 +38,7 @@ public sealed class CastleSlotUI : Widget
                 );
         // The tutorial about allies points to the first free slot.
         for (var i = 0; i < allies.Length; i++)
-            allies[i].Pedestal.Name = i == AllyLineUp.FirstEmptySlot - 1 ? LessonTargets.AllySlot : "";
+            allies[i].Pedestal.Name = i == AllyLineUp.FirstEmptySlot - 1 ? TutorialTargets.AllySlot : "";
     }
 
     /// <summary>
@@ -50,7 +50,7 @@ public sealed class CastleSlotUI : Widget
             .Open<ChooseFighterUI>()
             .Show(
                 "castle_choose_hero",
-                [.. Squad.Heroes],
+                [.. Squad.OwnedHeroes],
                 mainHero.curHero,
                 hero =>
                 {
@@ -61,7 +61,7 @@ public sealed class CastleSlotUI : Widget
             )
             .Hint = Texts.Localize(
             "castle_choose_hero_hint",
-            string.Join(Texts.Localize("item_and"), Squad.Deployed.Select(static hero => Texts.Localize(hero.name)))
+            string.Join(Texts.Localize("item_and"), Squad.Members.Select(static hero => Texts.Localize(hero.name)))
         );
 
     void ChooseAlly(int slotNumber)
@@ -77,7 +77,7 @@ public sealed class CastleSlotUI : Widget
         var popup = PopupManager.Open<ChooseFighterUI>();
         popup.Show(
             "castle_choose_ally",
-            AllyLineUp.Roster,
+            AllyLineUp.OwnedAllies,
             currentAlly,
             ally =>
             {
@@ -86,7 +86,7 @@ public sealed class CastleSlotUI : Widget
             },
             "ally_none"
         );
-        popup.FirstCell?.Name = LessonTargets.EquipAlly;
+        popup.FirstCell?.Name = TutorialTargets.EquipAlly;
         if (currentAlly is not null)
             popup.ShowActions(
                 () => AllyLineUp.SetAlly(slotNumber, null),

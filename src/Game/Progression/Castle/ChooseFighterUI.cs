@@ -64,7 +64,7 @@ public sealed class ChooseFighterUI : BasePopup
         Func<CharacterModel, string>? getNote = null
     )
     {
-        frame.Ribbon.Title.Text = title;
+        frame.Ribbon.TitleLabel.Text = title;
         hint.Text = emptyTextKey;
         hint.Active = fighters.Count == 0 && emptyTextKey.Length > 0;
         scroll.Active = fighters.Count > 0;

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 /// The tutorial about the first castle upgrade and the first ally. It starts in the upgrade tab while the castle has
 /// level 1.
 /// </summary>
-public sealed class TutorialUpgradeCastle : Lesson
+public sealed class TutorialUpgradeCastle : Tutorial
 {
     protected override int TutorialStep => Player.Tutorial;
 
@@ -17,19 +17,19 @@ public sealed class TutorialUpgradeCastle : Lesson
         && Features.IsUnlocked(Feature.Upgrade)
         && Level == 1;
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         yield return ShowText("tutorial_20");
-        yield return LeadTo(
-            static () => FindTarget(LessonTargets.CastleUpgrade, LessonTargets.CastlePage),
+        yield return HighlightUntil(
+            static () => FindWidget(TutorialTargets.CastleUpgrade, TutorialTargets.CastlePage),
             static () => Level > 1
         );
-        if (Owned.listAllyHeroesDB.Count > 0 && AllyLineUp.Deployed.Count == 0)
+        if (Owned.listAllyHeroesDB.Count > 0 && AllyLineUp.AlliesBySlot.Count == 0)
         {
             yield return ShowText("tutorial_21");
-            yield return LeadTo(
-                static () => FindTarget(LessonTargets.EquipAlly, LessonTargets.AllySlot),
-                static () => AllyLineUp.Deployed.Count > 0
+            yield return HighlightUntil(
+                static () => FindWidget(TutorialTargets.EquipAlly, TutorialTargets.AllySlot),
+                static () => AllyLineUp.AlliesBySlot.Count > 0
             );
         }
         yield return ShowFinalText("castle_hint");

@@ -24,7 +24,7 @@ static class DetailScreen
     /// <param name="onBack">Called when the back button is clicked.</param>
     public static Widget[] CreateHeader(HomeTab tab, Action onBack)
     {
-        var balances = PlayerController.Create();
+        var balances = PlayerController.CreateCurrencyBar();
         balances.Get<PlayerController>()!.ShowTab(tab);
         balances.Anchor = Vector2.Zero;
         balances.Margin = new(196, 40, 0, 0);

@@ -131,7 +131,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         stars.Filled = stars.Total = star;
         stars.Punch(0.3f, 0.4f).InRealTime();
         yield return Wait.RealSeconds(PauseSeconds);
-        frame.Ribbon.Title.Text = "hero_evolved";
+        frame.Ribbon.TitleLabel.Text = "hero_evolved";
         foreach (var part in (Widget[])[arrow, lblRankUpgrade])
             part.FadeTo(1, PauseSeconds).InRealTime();
         lblRankUpgrade.Punch(0.4f, 0.4f).InRealTime();

@@ -18,7 +18,7 @@ public sealed class EvolutionHeroUI : BasePopup
     CharacterModel? evolvedHero;
     Action startEvolution = static () => { };
 
-    public EvolutionHeroUI() => btnEvolution.Clicked = AskConfirmation;
+    public EvolutionHeroUI() => btnEvolution.Clicked = AskForConfirmation;
 
     protected override Widget Build() =>
         new PopupFrame("hero_anew", Close)
@@ -63,7 +63,7 @@ public sealed class EvolutionHeroUI : BasePopup
     /// Asks the player to confirm the purchase of the star, which resets the hero to level 1. If coins or gems are
     /// missing, shows a message instead.
     /// </summary>
-    void AskConfirmation()
+    void AskForConfirmation()
     {
         var price = HeroUpgrade.FindNextEvolution(hero!)!;
         var main = MainController.GetInstance();

@@ -104,7 +104,7 @@ sealed class GainBar : Widget
                 u =>
                 {
                     var displayed = oldValue + (newValue - oldValue) * u;
-                    bar.Next = GetFill(displayed);
+                    bar.NewValue = GetFill(displayed);
                     value.Text = Format(displayed);
                 }
             )

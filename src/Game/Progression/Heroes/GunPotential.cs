@@ -27,17 +27,17 @@ public sealed class GunPotential
     public CharacterModel Hero { get; }
 
     /// <summary>The level to which the gun must be upgraded to match the hero's best other gun.</summary>
-    public int Level => upgraded.level;
+    public int TargetLevel => upgraded.level;
 
-    /// <summary>The total price of the upgrades up to <see cref="Level"/>, in scrap.</summary>
+    /// <summary>The total price of the upgrades up to <see cref="TargetLevel"/>, in scrap.</summary>
     public double Scrap { get; }
     public bool IsAffordable => Scrap <= Player.scrap;
 
-    /// <summary>The price of the level after <see cref="Level"/>, in scrap.</summary>
+    /// <summary>The price of the level after <see cref="TargetLevel"/>, in scrap.</summary>
     public double NextLevelPrice => upgraded.NextLevelPrice;
 
     /// <summary>
-    /// The factor by which the gun would change the hero's combat power after an upgrade to <see cref="Level"/>. Values
+    /// The factor by which the gun would change the hero's combat power after an upgrade to <see cref="TargetLevel"/>. Values
     /// above 1 mean that the gun would be better than the hero's other guns.
     /// </summary>
     public double PowerRatio =>
@@ -49,7 +49,7 @@ public sealed class GunPotential
     public override string ToString() =>
         Texts.Localize(
             "gun_prospect",
-            Level,
+            TargetLevel,
             MPHelper.FormatShort(Math.Round(PowerRatio, 1)),
             MPHelper.FormatGameMoney(Scrap)
         );
@@ -58,7 +58,7 @@ public sealed class GunPotential
     /// Estimates how good a gun would be for the hero at the level of the hero's best other gun. Returns null if the
     /// upgrades are impossible, unnecessary or not worthwhile.
     /// </summary>
-    public static GunPotential? Find(CharacterModel hero, ItemModel gun) =>
+    public static GunPotential? Estimate(CharacterModel hero, ItemModel gun) =>
         gun.itemType == ItemType.Weapon
         && HeroEquipment.FindStrongestItem(hero, ItemType.Weapon, excludedItem: gun) is { } other
         && CanCatchUp(gun, other)
@@ -70,12 +70,12 @@ public sealed class GunPotential
     /// Estimates how good a gun would be after upgrades for the squad hero that carries it. If the gun is unequipped,
     /// the estimate is for the squad hero that would gain the most. Returns null if upgrades aren't worthwhile.
     /// </summary>
-    public static GunPotential? Find(ItemModel gun) =>
+    public static GunPotential? Estimate(ItemModel gun) =>
         Squad
-            .Deployed.Where(hero =>
+            .Members.Where(hero =>
                 HeroEquipment.FindWearer(gun) is { } wearer ? hero == wearer : HeroEquipment.Fits(gun, hero)
             )
-            .Select(hero => Find(hero, gun))
+            .Select(hero => Estimate(hero, gun))
             .OfType<GunPotential>()
             .MaxBy(static potential => potential.PowerRatio);
 
@@ -91,7 +91,7 @@ public sealed class GunPotential
         var equipped = HeroEquipment.FindEquipped(hero, ItemType.Weapon);
         // The equipped gun was chosen for its potential. The other one is stronger only until the upgrades are
         // finished.
-        if (strongerGun is not null && equipped is not null && Find(hero, equipped) is { IsAffordable: true })
+        if (strongerGun is not null && equipped is not null && Estimate(hero, equipped) is { IsAffordable: true })
             return null;
         if ((strongerGun ?? equipped) is not { } strongest)
             return null;

@@ -77,7 +77,7 @@ sealed class HeroCardsRow : Widget
     {
         var cards = HeroUpgrade.GetCardCount(hero);
         var needed = HeroUpgrade.FindNextEvolution(hero)?.numbCardEvolution;
-        (bar.Text.Text, bar.Value) = needed is null
+        (bar.Label.Text, bar.Value) = needed is null
             ? ("hero_all_stars", 1)
             : ($"{Numbers.Format(cards)} / {Numbers.Format(needed.Value)}", (float)cards / needed.Value);
         bar.Color = bar.Value < 1 ? Palette.Violet : Style.ProgressColor;
@@ -88,7 +88,7 @@ sealed class HeroCardsRow : Widget
 sealed class CardPicture : Pressable
 {
     public bool HasPlus { get; init; }
-    protected override bool CanPress => HasPlus;
+    protected override bool HandlesTouches => HasPlus;
 
     protected override void Paint(Painter painter)
     {

@@ -57,7 +57,7 @@ public sealed partial class HeroDetailUI
     {
         var popup = PopupManager.Open<SkillDetailUI>();
         popup.SetSkillDetail(curHero!, skillIndex);
-        popup.Changed = ReloadData;
+        popup.SkillUpgraded = ReloadData;
     }
 
     public void ShowPopupHeroBuff() => PopupManager.Open<PopupHeroBuff>().ShowHeroBuff(curHero!, _heroData);

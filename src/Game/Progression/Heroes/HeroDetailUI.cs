@@ -7,7 +7,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
 
     readonly HeroCardsRow cards;
     readonly ListHeroSkillUI listHeroSkillUI;
-    readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
+    readonly ProgressBar level = new() { Label = { Text = "hero_level_of" } };
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Icons.Ticket, "1"))
     {
         Width = 216,
@@ -18,7 +18,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         Kind = ButtonKind.Primary,
         Height = 168,
         Grow = 1,
-        Name = LessonTargets.LevelUpHero,
+        Name = TutorialTargets.LevelUpHero,
     };
     readonly PriceButton btnUpgradeMax = new("") { Width = 216, Height = 168 };
 
@@ -78,7 +78,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
                                     [
                                         new EntryButton("noto:sparkles", "hero_buffs", ShowPopupHeroBuff, onCream: true)
                                         {
-                                            Name = LessonTargets.HeroBuffs,
+                                            Name = TutorialTargets.HeroBuffs,
                                         },
                                     ],
                                 },
@@ -125,7 +125,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
             .Then(static () =>
             {
                 if (TutorialHeroInfo.IsDue)
-                    Lesson.Begin(new TutorialHeroInfo());
+                    Tutorial.Begin(new TutorialHeroInfo());
             });
     }
 
@@ -159,7 +159,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         listHeroSkillUI.SetHeroData(hero);
         cards.Show(hero);
         level.Value = (float)hero.level / row.maxLevel;
-        level.Text.Values = [hero.level, row.maxLevel];
+        level.Label.Values = [hero.level, row.maxLevel];
         btnUpgradeGold.Active = !isMaxLevel;
         btnUpgradeVipToken.Active = !isMaxLevel;
         UpdateStarButtons(hero, isMaxLevel);
@@ -183,7 +183,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         var ready = HeroUpgrade.CanEvolve(hero);
         var stars =
             isMaxLevel && next is not null && !ready && Features.IsUnlocked(Feature.StarGifts)
-                ? MainController.GetStarsForCards(hero)
+                ? MainController.GetStarsForNextCards(hero)
                 : null;
         btnStars.Active = stars is not null;
         btnStars.Text = $"{Texts.Localize("stars_title")} <sprite=9>{stars}";

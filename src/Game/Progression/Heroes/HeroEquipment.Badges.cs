@@ -26,7 +26,7 @@ public static partial class HeroEquipment
     /// </summary>
     public static bool HasBadge(CharacterModel hero, ItemType itemType) =>
         SuggestItem(hero, itemType) is not null
-        || FindEquipped(hero, itemType) is { } equipped && SuggestedUpgrades.Contains(equipped);
+        || FindEquipped(hero, itemType) is { } equipped && GunsToUpgrade.Contains(equipped);
 
     /// <summary>
     /// Returns whether any equipment slot of the hero should have a badge, which suggests a better item or an upgrade.
@@ -48,7 +48,7 @@ public static partial class HeroEquipment
                 ? best
                 : null;
         return suggestedItems[(hero, itemType)] =
-            itemType == ItemType.Weapon && Squad.Deployed.Contains(hero)
+            itemType == ItemType.Weapon && Squad.Members.Contains(hero)
                 ? GunPotential.SuggestGun(hero, strongerItem)
                 : strongerItem;
     }
@@ -57,7 +57,7 @@ public static partial class HeroEquipment
     /// The squad's equipped guns that the player should upgrade now. Either the next level is cheap, or upgrades would
     /// make the gun better than the hero's other guns.
     /// </summary>
-    public static IReadOnlyCollection<ItemModel> SuggestedUpgrades
+    public static IReadOnlyCollection<ItemModel> GunsToUpgrade
     {
         get
         {
@@ -65,8 +65,8 @@ public static partial class HeroEquipment
             return suggestedUpgrades ??= [
                 .. UpgradableGuns
                     .Where(static candidate =>
-                        PriceButton.IsSmallChange(candidate.Gun.NextLevelPrice, ScrapBudget)
-                        || GunPotential.Find(candidate.Hero, candidate.Gun) is { IsAffordable: true }
+                        PriceButton.IsNegligible(candidate.Gun.NextLevelPrice, ScrapBudget)
+                        || GunPotential.Estimate(candidate.Hero, candidate.Gun) is { IsAffordable: true }
                     )
                     .Select(static candidate => candidate.Gun),
             ];
@@ -74,12 +74,12 @@ public static partial class HeroEquipment
     }
 
     /// <summary>The squad's equipped guns whose next level costs only a small part of the player's scrap.</summary>
-    public static IEnumerable<ItemModel> CheapToUpgrade =>
+    public static IEnumerable<ItemModel> GunsWithCheapUpgrade =>
         UpgradableGuns
             .Select(static candidate => candidate.Gun)
-            .Where(static gun => PriceButton.IsSmallChange(gun.NextLevelPrice, Player.scrap));
+            .Where(static gun => PriceButton.IsNegligible(gun.NextLevelPrice, Player.scrap));
     static IEnumerable<(CharacterModel Hero, ItemModel Gun)> UpgradableGuns =>
-        from hero in Squad.Deployed
+        from hero in Squad.Members
         let gun = FindEquipped(hero, ItemType.Weapon)
         where gun is { IsMaxLevel: false }
         select (hero, gun);
@@ -113,7 +113,7 @@ public static partial class HeroEquipment
                     FindEquipped(hero, ItemType.Artifact)
                 )
             );
-        foreach (var hero in Squad.Deployed)
+        foreach (var hero in Squad.Members)
             hash.Add(hero);
         foreach (var perk in ReSearchSkillManager.GetInstance().listReSearchSkillModel)
             hash.Add((perk.skillID, perk.curLevel));

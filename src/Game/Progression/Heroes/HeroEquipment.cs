@@ -78,7 +78,7 @@ public static partial class HeroEquipment
         return
         [
             .. Squad
-                .Heroes.Concat(AllyLineUp.Deployed.Values)
+                .OwnedHeroes.Concat(AllyLineUp.AlliesBySlot.Values)
                 .Where(hero => hero != wearer && Fits(item, hero) && CanEquip(hero, item))
                 .OrderBy(hero => FindEquipped(hero, item.itemType)?.GetItemCP() ?? -1),
         ];
@@ -168,7 +168,7 @@ public static partial class HeroEquipment
 
     /// <summary>Returns whether the player has a hero or an ally that could wear the item.</summary>
     public static bool IsUsable(ItemModel item) =>
-        Squad.Heroes.Concat(Owned.listSupportCharacter.listCharacters).Any(hero => Fits(item, hero));
+        Squad.OwnedHeroes.Concat(Owned.listSupportCharacter.listCharacters).Any(hero => Fits(item, hero));
 
     /// <summary>Returns whether the hero belongs to a class that can wear the item.</summary>
     public static bool Fits(ItemModel item, CharacterModel hero) =>

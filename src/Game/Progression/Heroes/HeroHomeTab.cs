@@ -20,7 +20,7 @@ public sealed class HeroHomeTab : Component
     {
         Width = 440,
         Height = 120,
-        Name = LessonTargets.TrainHero,
+        Name = TutorialTargets.TrainHero,
     };
 
     /// <summary>
@@ -59,9 +59,11 @@ public sealed class HeroHomeTab : Component
     }
 
     public static void Register() =>
-        HomeEntries.Register(new(HomeSection.Heroes, Feature.Heroes) { ReadyCount = static () => ImprovableCount });
+        HomeEntries.Register(
+            new(HomeSection.Heroes, Feature.Heroes) { GetClaimableCount = static () => ImprovableCount }
+        );
 
-    static int ImprovableCount => Squad.Heroes.Count(CanImprove);
+    static int ImprovableCount => Squad.OwnedHeroes.Count(CanImprove);
 
     /// <summary>
     /// Returns whether the player can give a hero a new level, a new star, a better skill or better equipment now.
@@ -73,7 +75,7 @@ public sealed class HeroHomeTab : Component
             HeroUpgrade.CanEvolve(hero)
             || HeroUpgrade.CanLevelUp(hero)
             || hero.skillList.Exists(skill => HeroUpgrade.ShouldUpgradeSkill(hero, skill))
-            || Squad.Deployed.Contains(hero) && HeroEquipment.HasBadge(hero)
+            || Squad.Members.Contains(hero) && HeroEquipment.HasBadge(hero)
         );
 
     public static Widget Create()
@@ -142,7 +144,7 @@ public sealed class HeroHomeTab : Component
     }
 
     bool ShowsAllies => pages.SelectedIndex > 0;
-    List<CharacterModel> OwnedFighters => ShowsAllies ? AllyLineUp.Roster : [.. Squad.Heroes];
+    List<CharacterModel> OwnedFighters => ShowsAllies ? AllyLineUp.OwnedAllies : [.. Squad.OwnedHeroes];
 
     /// <summary>Rebuilds the list, with the player's fighters first, and restores the selection.</summary>
     public void ReloadListItem()

@@ -141,18 +141,18 @@ public sealed class HeroSlot : ItemCell
         : base(null, 160)
     {
         this.type = type;
-        Name = GetLessonTarget(type);
+        Name = GetTutorialTargetName(type);
     }
 
     /// <summary>
     /// Returns the widget name of the equipment slot for the given type of item. Tutorials use it to find the slot.
     /// </summary>
-    public static string GetLessonTarget(ItemType itemType) =>
+    public static string GetTutorialTargetName(ItemType itemType) =>
         itemType switch
         {
-            ItemType.Weapon => LessonTargets.WeaponSlot,
-            ItemType.Armor => LessonTargets.ArmorSlot,
-            _ => LessonTargets.ArtifactSlot,
+            ItemType.Weapon => TutorialTargets.WeaponSlot,
+            ItemType.Armor => TutorialTargets.ArmorSlot,
+            _ => TutorialTargets.ArtifactSlot,
         };
 
     public void Show(CharacterModel hero)
@@ -160,7 +160,7 @@ public sealed class HeroSlot : ItemCell
         PlaceholderIcon = GameAssetDataManager.GetInstance().itemSlotSprAssetData.GetSpirte(hero.characterTypes, type)!;
         var item = HeroEquipment.FindEquipped(hero, type) ?? MainController.FindPackItem(hero, type);
         Icon = item == null ? null : new(item.sprItem);
-        IsSlanted = item?.itemType == ItemType.Weapon;
+        HasDiagonalIcon = item?.itemType == ItemType.Weapon;
         Level = item?.level ?? 0;
         Rarity = (Rarity)(item?.gameItemType ?? 0);
         var owned = Squad.IsOwned(hero);

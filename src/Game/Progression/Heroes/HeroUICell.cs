@@ -47,7 +47,7 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool showsNa
         curHero = null;
         Content = null;
         Level = 0;
-        Stars = 0;
+        StarCount = 0;
         IsLocked = false;
     }
 
@@ -56,7 +56,7 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool showsNa
         if (curHero == null)
             return;
         IsLocked = !Squad.IsOwned(curHero);
-        (Level, Stars) = IsLocked ? (0, 0) : (curHero.level, showsStars ? curHero.evolutionLevel : 0);
+        (Level, StarCount) = IsLocked ? (0, 0) : (curHero.level, showsStars ? curHero.evolutionLevel : 0);
         if (!ShowsCards || curHero.isSupport)
             return;
         cards.Active = !IsLocked;

@@ -174,7 +174,7 @@ public static class HeroUpgrade
     {
         hero.level++;
         ReportLevels(hero, 1);
-        Save(hero);
+        SaveUpgrade(hero);
     }
 
     static void ReportLevels(CharacterModel hero, int levels)
@@ -184,7 +184,7 @@ public static class HeroUpgrade
     }
 
     /// <summary>Saves a hero or an ally after an upgrade, together with the player's currencies.</summary>
-    internal static void Save(CharacterModel hero)
+    internal static void SaveUpgrade(CharacterModel hero)
     {
         Players.SavePlayerData();
         if (HeroEquipment.FindRow(hero) is not { } row)
@@ -242,7 +242,7 @@ public static class HeroUpgrade
     static void AddStar(CharacterModel hero)
     {
         hero.evolutionLevel++;
-        Save(hero);
+        SaveUpgrade(hero);
         Players.SaveCurrentEvovleQuest(DevEvolveQuestTarget.Heroes, 1);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Developement);
     }
@@ -282,7 +282,7 @@ public static class HeroUpgrade
         if (gems > 0)
             Player.DecreaseDiamond(gems, CurrencySpendSource.UpgradeHero);
         skill.level++;
-        Save(hero);
+        SaveUpgrade(hero);
         Players.SaveCurrentUpgradeQuest(UpgradeQuestTarget.Skill, 1);
         return UpgradeRefusal.None;
     }

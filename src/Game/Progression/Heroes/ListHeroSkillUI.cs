@@ -9,7 +9,7 @@ public sealed class ListHeroSkillUI : Widget
     public ListHeroSkillUI(float side, bool showsNames, Action<int> onClicked)
     {
         this.named = showsNames;
-        Name = showsNames ? LessonTargets.HeroSkill : "";
+        Name = showsNames ? TutorialTargets.HeroSkill : "";
         arrHeroSkillUI =
         [
             .. Enumerable

@@ -28,10 +28,10 @@ public sealed class PopupHeroBuff : BasePopup
                 passive.AdditionEffect.Type != AdditionAttackEffect.None
             )
         )
-            lines.Add(CreateLine(passive, weapon));
+            lines.Add(CreateRow(passive, weapon));
         if (hero is { isSupport: false, Passive: { ValueToActive: > 0 and var interval, ActiveType: var kind } })
             lines.Add(
-                CreateLine(
+                CreateRow(
                     "game:supersonic-bullet",
                     Texts.Localize(
                         kind == CharacterPassive.PasiveActiveType.AfterXShootTurn
@@ -53,10 +53,10 @@ public sealed class PopupHeroBuff : BasePopup
     /// Creates the row that describes a passive ability. If the ability doesn't apply to the given weapon, the row is
     /// faded.
     /// </summary>
-    static GroupBox CreateLine(CharacterPassive passive, ItemModel? weapon)
+    static GroupBox CreateRow(CharacterPassive passive, ItemModel? weapon)
     {
         var effect = passive.AdditionEffect;
-        var line = CreateLine(
+        var line = CreateRow(
             Assets.iconHeroPassiveAssetData.GetSprite(effect.Type.ToString())!,
             Texts.Localize(effect.GetPassiveLangKey(), $"<color=purple>{MPHelper.FormatShort(effect.AValue1)}</color>")
         );
@@ -69,14 +69,14 @@ public sealed class PopupHeroBuff : BasePopup
     {
         if (perk != null)
             lines.Add(
-                CreateLine(
+                CreateRow(
                     perk.sprItem,
                     $"{Texts.Localize(perk.description)}  <color=purple>{MPHelper.FormatPercent(perk.Bonus)}</color>"
                 )
             );
     }
 
-    static GroupBox CreateLine(string icon, string text) =>
+    static GroupBox CreateRow(string icon, string text) =>
         new()
         {
             Padding = new(24, 16),

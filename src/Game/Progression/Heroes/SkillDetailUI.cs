@@ -54,7 +54,7 @@ public sealed class SkillDetailUI : BasePopup
     public SkillModel? curSkill { get; private set; }
 
     /// <summary>Called after the player has upgraded a skill in this popup.</summary>
-    public Action? Changed { get; set; }
+    public Action? SkillUpgraded { get; set; }
 
     protected override void OnCreate()
     {
@@ -109,7 +109,7 @@ public sealed class SkillDetailUI : BasePopup
     public void UpgradeSkill()
     {
         var (coins, gems) = HeroUpgrade.GetSkillPrice(curSkill!);
-        PurchaseConfirmation.AskUpgrade(curSkill!.name, gems, coins, LevelUpSkill);
+        PurchaseConfirmation.AskToUpgrade(curSkill!.name, gems, coins, LevelUpSkill);
     }
 
     void LevelUpSkill()
@@ -123,6 +123,6 @@ public sealed class SkillDetailUI : BasePopup
         SelectSkill(curHero!.skillList.IndexOf(curSkill!));
         PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.LevelUpItem);
-        Changed?.Invoke();
+        SkillUpgraded?.Invoke();
     }
 }

@@ -3,15 +3,20 @@ namespace Tolvane.QV.Progression;
 /// <summary>Formats the values of a skill, and what its next level changes.</summary>
 static class SkillRows
 {
-    sealed record Value(Icon Icon, string Name, Func<SkillModel, float> GetValue, string Unit = "")
+    sealed record SkillStat(Icon Icon, string Name, Func<SkillModel, float> GetValue, string Unit = "")
     {
         /// <summary>Whether a smaller value is better, as for a cooldown.</summary>
         public bool IsLowerBetter { get; init; }
     }
 
-    static readonly Value[] displayedValues =
+    static readonly SkillStat[] displayedValues =
     [
-        new("noto:collision", "damage", static s => s.callsClones ? s.CloneFraction * 100 : s.GetSkillDamage(), "%"),
+        new(
+            "noto:collision",
+            "damage",
+            static s => s.callsClones ? s.CloneDamageFraction * 100 : s.GetSkillDamage(),
+            "%"
+        ),
         new("noto:snowflake", "slow", static s => s.GetSkillSlow(), "%"),
         new("noto:snail", "slow_duration", static s => s.slow > 0 ? s.duaration : 0, "skill_seconds"),
         new("noto:dizzy", "stun", static s => s.GetSkillStun(), "skill_seconds"),
@@ -30,7 +35,7 @@ static class SkillRows
         new(
             "noto:castle",
             "castle_regain_pecent",
-            static s => s.GetCastleRegainBuff() + (HasLargeCastle ? s.LargeCastleRegain : 0),
+            static s => s.GetCastleRegainBuff() + (HasLargeCastle ? s.LargeCastleHealing : 0),
             "%"
         ),
         new("noto:hourglass-not-done", "duaration", static s => s.GetSkillDuration(), "skill_seconds"),
@@ -61,7 +66,7 @@ static class SkillRows
             select $"{Texts.Localize(value.Name)} {Format(current, value.Unit)}"
         );
 
-    static string FormatGain(SkillModel skill, Value value, float current)
+    static string FormatGain(SkillModel skill, SkillStat value, float current)
     {
         if (skill.level >= skill.maxLevel)
             return "";

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>
 /// The tutorial about the skills and the bonuses of a hero. It starts when the player first opens the page of a hero.
 /// </summary>
-public sealed class TutorialHeroInfo : Lesson
+public sealed class TutorialHeroInfo : Tutorial
 {
     internal static readonly Stored<bool> WasSeen = Stored.ForPlayer("Lessons.HeroInfo", false);
 
@@ -21,18 +21,18 @@ public sealed class TutorialHeroInfo : Lesson
     public static bool IsDue =>
         CanStart<TutorialHeroInfo>() && !WasSeen.Value && !Game.onTutorial && Player.Tutorial >= FirstTutorialStep;
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         WasSeen.Value = true;
         yield return ShowText("tutorial_hero_info3");
-        yield return LeadTo(
-            static () => FindTarget(LessonTargets.HeroSkill),
+        yield return HighlightUntil(
+            static () => FindWidget(TutorialTargets.HeroSkill),
             static () => PopupManager.Top is SkillDetailUI
         );
         yield return HideUntil(static () => !PopupManager.IsOpen<SkillDetailUI>());
         yield return ShowText("tutorial_hero_info4");
-        yield return LeadTo(
-            static () => FindTarget(LessonTargets.HeroBuffs),
+        yield return HighlightUntil(
+            static () => FindWidget(TutorialTargets.HeroBuffs),
             static () => PopupManager.Top is PopupHeroBuff
         );
     }

@@ -33,7 +33,7 @@ public sealed partial class SkillModel
     public float GetSkillCritBulf() => ScaleByLevel(critBuf, lvUpCritBuf);
 
     /// <summary>The damage of a clone that the skill creates, as a fraction of the hero's damage (0 to 1).</summary>
-    public float CloneFraction => GetSkillDamage() / 10;
+    public float CloneDamageFraction => GetSkillDamage() / 10;
 
     /// <summary>The percentage of the hero's health that is restored after each kill.</summary>
     public float HealingPerKill => bonusHpKill + bonusHPKillUpgrade * level;
@@ -62,7 +62,7 @@ public sealed partial class SkillModel
     /// The percentage of health that one use of the skill restores in a large castle. A castle is large if its health
     /// is above <see cref="LargeCastleHealth"/>.
     /// </summary>
-    public float LargeCastleRegain => GetSkillRegainBulf() * duaration * (float)RegainFraction * 100;
+    public float LargeCastleHealing => GetSkillRegainBulf() * duaration * (float)RegainFraction * 100;
 
     float ScaleByLevel(float value, float growth) => value + growth * (Math.Max(1, level) - 1);
 }

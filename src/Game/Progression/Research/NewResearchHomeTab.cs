@@ -10,7 +10,7 @@ public sealed class NewResearchHomeTab : Component
         Kind = ButtonKind.Primary,
         Height = 160,
         Grow = 1,
-        Name = LessonTargets.Research,
+        Name = TutorialTargets.Research,
     };
 
     public static void Register() => HomeEntries.Register(new(HomeSection.Upgrade, Feature.Research));
@@ -81,9 +81,9 @@ public sealed class NewResearchHomeTab : Component
         foreach (var cell in listReSearchCell.ChildNodes.OfType<ReSearchCellUI>())
             cell.ReloadUI();
         none.Active = perks.Count == 0;
-        btnGetPerkSP.Text = PerkUpgrade.HasAll ? "max_skill" : "research_new";
-        btnGetPerkSP.IsInteractable = !PerkUpgrade.HasAll;
-        btnGetPerkSP.Prices = PerkUpgrade.HasAll
+        btnGetPerkSP.Text = PerkUpgrade.HasLearnedAll ? "max_skill" : "research_new";
+        btnGetPerkSP.IsInteractable = !PerkUpgrade.HasLearnedAll;
+        btnGetPerkSP.Prices = PerkUpgrade.HasLearnedAll
             ? []
             : [new(Icons.Research, MPHelper.FormatGameMoney(PerkUpgrade.GetLearnPrice()))];
         btnGetPerkSP.IsAffordable = Player.reSearchPoint >= PerkUpgrade.GetLearnPrice();

@@ -15,7 +15,7 @@ public static class PerkUpgrade
     public static int PerkCount => Design.reSearchSkillAssetData.listReSearchSkill.Count;
 
     /// <summary>Whether the player has learned all perks.</summary>
-    public static bool HasAll => Learned.Count >= PerkCount;
+    public static bool HasLearnedAll => Learned.Count >= PerkCount;
 
     public static bool IsLearned(ReSearchSkillModel perk) => Learned.Any(own => own.skillID == perk.skillID);
 
@@ -77,7 +77,7 @@ public static class PerkUpgrade
     /// one. If there is no other perk left, adds VIP tokens.
     /// </summary>
     /// <param name="perkId">The number of the perk as text.</param>
-    public static void LearnPurchased(string perkId)
+    public static void AddPurchasedPerk(string perkId)
     {
         if (
             (
@@ -122,7 +122,7 @@ public static class PerkUpgrade
     /// Returns the level at which <paramref name="newPerk"/> starts if it replaces <paramref name="oldPerk"/>. It
     /// depends on the research points that the player has spent on the old perk.
     /// </summary>
-    public static int ConvertLevel(ReSearchSkillModel oldPerk, ReSearchSkillModel newPerk)
+    public static int GetExchangedLevel(ReSearchSkillModel oldPerk, ReSearchSkillModel newPerk)
     {
         var remaining = Enumerable.Range(1, oldPerk.Level - 1).Sum(oldPerk.GetRPUpgrade) - oldPerk.SavedRow.spared;
         var level = 1;
@@ -133,11 +133,11 @@ public static class PerkUpgrade
 
     /// <summary>
     /// Replaces a perk that the player has learned with a new one. The new perk starts at the level from
-    /// <see cref="ConvertLevel"/>.
+    /// <see cref="GetExchangedLevel"/>.
     /// </summary>
     public static void Exchange(ReSearchSkillModel oldPerk, ReSearchSkillModel newPerk)
     {
-        var level = ConvertLevel(oldPerk, newPerk);
+        var level = GetExchangedLevel(oldPerk, newPerk);
         Perks.RemoveResearchSkill(oldPerk);
         Perks.AddReSearchSkill(newPerk, level);
         SaveAndNotify();

@@ -65,13 +65,13 @@ public sealed class PopupChangePerkUI : BasePopup
         curRSSkillModel = perk;
         curPerk.Show(perk, perk.Level);
         lblCur.Values = [perk.Level];
-        Run(Roll());
+        Run(RollPerk());
     }
 
     /// <summary>
     /// Selects a new perk at random, shows it with an animation, and then charges the player the price in gems.
     /// </summary>
-    IEnumerator<Wait> Roll()
+    IEnumerator<Wait> RollPerk()
     {
         if (GameAssetDataManager.GetInstance().GetNewResearchSkill() is not { } drawn)
         {
@@ -95,7 +95,7 @@ public sealed class PopupChangePerkUI : BasePopup
         btnKeep.IsInteractable = btnTake.IsInteractable = btnReroll.IsInteractable = lblRoll.Active = drawn is not null;
         if (drawn is null)
             return;
-        var level = PerkUpgrade.ConvertLevel(curRSSkillModel, drawn);
+        var level = PerkUpgrade.GetExchangedLevel(curRSSkillModel, drawn);
         rollPerk.Show(drawn, level);
         lblRoll.Values = [level];
     }
@@ -103,14 +103,14 @@ public sealed class PopupChangePerkUI : BasePopup
     public void ReRollAction()
     {
         if (!IsBusy)
-            PurchaseConfirmation.Ask("research_again", GameConstant.reRollCash, () => Run(Roll()));
+            PurchaseConfirmation.AskToBuy("research_again", GameConstant.reRollCash, () => Run(RollPerk()));
     }
 
     public void SelectAction()
     {
         if (IsBusy || IsClosing || newResearchSkill is not { } perk)
             return;
-        var level = PerkUpgrade.ConvertLevel(curRSSkillModel, perk);
+        var level = PerkUpgrade.GetExchangedLevel(curRSSkillModel, perk);
         // Levels that were bought with VIP tokens aren't converted.
         if (curRSSkillModel.SavedRow.spared > 0 && level < curRSSkillModel.Level)
             LossConfirmation.Ask(

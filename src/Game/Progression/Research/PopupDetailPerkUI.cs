@@ -95,7 +95,7 @@ public sealed class PopupDetailPerkUI : BasePopup
     void Reload()
     {
         var perk = _reSearchSkill;
-        frame.Ribbon.Title.Text = perk.name;
+        frame.Ribbon.TitleLabel.Text = perk.name;
         imgSkill.Icon = perk.Picture;
         imgSkill.Level = perk.Level;
         lblDes.Text = $"{Texts.Localize(perk.description)}  <color=purple>{perk.BonusText}</color>";
@@ -104,7 +104,7 @@ public sealed class PopupDetailPerkUI : BasePopup
         PerkPrices.ShowLevelPrice(btnUpgrade, perk);
         btnVipToken.Active = !perk.IsMaxLevel;
         btnVipToken.IsAffordable = Player.goldenStar >= GameConstant.vipTokenUpgradePerk;
-        change.Active = !PerkUpgrade.HasAll;
+        change.Active = !PerkUpgrade.HasLearnedAll;
     }
 
     void ShowResult(UpgradeRefusal refusal)
@@ -119,7 +119,7 @@ public sealed class PopupDetailPerkUI : BasePopup
     }
 
     public void ChangePerk() =>
-        PurchaseConfirmation.Ask(
+        PurchaseConfirmation.AskToBuy(
             "research_change",
             GameConstant.reRollCash,
             () =>

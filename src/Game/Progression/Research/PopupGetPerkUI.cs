@@ -24,7 +24,7 @@ public sealed class PopupGetPerkUI : BasePopup
     ];
     readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 };
     readonly Label lblNumbPerk = new("research_owned", Style.Small);
-    readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = LessonTargets.ResearchDraw };
+    readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = TutorialTargets.ResearchDraw };
     readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = OtherHeight, Grow = 1 };
 
     /// <summary>The buttons that buy the selected perk, and the button that buys all drawn perks.</summary>
@@ -141,7 +141,7 @@ public sealed class PopupGetPerkUI : BasePopup
         GameAssetDataManager.GetInstance().GetListRollResearchSkill(listPerkReroll, PerkUpgrade.PerksPerDraw);
         isRevealed = false;
         curPerkSelect = 0;
-        slots.Name = LessonTargets.ResearchDraw;
+        slots.Name = TutorialTargets.ResearchDraw;
         for (var i = 0; i < slotRollPerkUI.Length; i++)
             if (i < listPerkReroll.Count)
                 Run(slotRollPerkUI[i].RollNerPerk(listPerkReroll[i], i * SecondsBetweenCards, RollSeconds));
@@ -178,11 +178,11 @@ public sealed class PopupGetPerkUI : BasePopup
         btnReroll.Active = rolls > 0;
         btnAddRerollAds.Active = rolls <= 0 && !hasWatchedVideo.Value;
         btnAddRerollIAP?.Active = rolls <= 0;
-        btnReroll.IsInteractable = btnAddRerollAds.IsInteractable = !rolling && !PerkUpgrade.HasAll;
+        btnReroll.IsInteractable = btnAddRerollAds.IsInteractable = !rolling && !PerkUpgrade.HasLearnedAll;
         btnReroll.Prices = [new(Icons.Draws, Texts.Localize("remain", rolls))];
         var choosing = isRevealed && Selected is { } selected && !PerkUpgrade.IsLearned(selected);
         // The tutorial highlights the whole page, so that the player can choose any of the perks.
-        page.Name = choosing ? LessonTargets.ResearchGet : "";
+        page.Name = choosing ? TutorialTargets.ResearchGet : "";
         btnReroll.Text = isRevealed ? "ReRoll" : "research_draw";
         (btnReroll.Kind, btnReroll.Height) = choosing
             ? (ButtonKind.Secondary, OtherHeight)
@@ -197,7 +197,7 @@ public sealed class PopupGetPerkUI : BasePopup
         ShowPrice(btnGetAll, PerkUpgrade.GetLearnPrice(Math.Max(1, perks.Count)));
         btnGetOneVipToken.IsAffordable = Player.goldenStar >= GameConstant.vipTokenUnlockPerk;
         lblDes.Text =
-            PerkUpgrade.HasAll ? "alert_max_stats"
+            PerkUpgrade.HasLearnedAll ? "alert_max_stats"
             : rolling ? "research_rolling"
             : choosing ? "research_choose"
             : rolls > 0 ? "research_draw_hint"

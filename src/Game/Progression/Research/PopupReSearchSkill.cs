@@ -18,7 +18,7 @@ public sealed class PopupReSearchSkill : BasePopup
         {
             Body = new ScrollView { Height = 1150, Content = list },
         };
-        frame.Ribbon.Title.Values = [PerkUpgrade.PerkCount];
+        frame.Ribbon.TitleLabel.Values = [PerkUpgrade.PerkCount];
         return frame;
     }
 

@@ -10,8 +10,8 @@ public static class ReRollPerkDBAssetData
     /// <summary>
     /// Registers the daily refill of the player's perk draws, which happens at the start of each day.
     /// </summary>
-    public static void Register() =>
-        NewDay.AddStep(
+    public static void RegisterDailyRefill() =>
+        NewDay.AddStartAction(
             "perk draws",
             static () =>
             {

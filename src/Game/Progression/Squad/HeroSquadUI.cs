@@ -81,7 +81,7 @@ public sealed class HeroSquadUI : Pressable
     public bool IsEditing => removeObj.Active;
 
     /// <summary>Updates the lock of the slot, which opens once the player has won enough stars.</summary>
-    public void CheckLock()
+    public void UpdateLock()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();
         isLock = stars < starUnlock;

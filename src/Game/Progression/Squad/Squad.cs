@@ -45,12 +45,12 @@ public static class Squad
     public static CharacterModel? FindHero(int slotIndex) => Owned.GetMainHeroWithId(GetHeroId(slotIndex));
 
     /// <summary>The heroes in the squad, in the order of their slots.</summary>
-    public static IEnumerable<CharacterModel> Deployed =>
+    public static IEnumerable<CharacterModel> Members =>
         Enumerable.Range(0, SlotCount).Select(FindHero).OfType<CharacterModel>();
 
     /// <summary>The total health of the heroes in the squad. The castle has the same health in battle.</summary>
     public static double TotalHealth =>
-        Deployed.Sum(static hero =>
+        Members.Sum(static hero =>
         {
             var data = new HeroData();
             data.SetHeroModel(hero);
@@ -59,32 +59,32 @@ public static class Squad
 
     /// <summary>Whether the squad has an empty slot and the player has a hero that could fill it.</summary>
     public static bool CanAddHero =>
-        Deployed.Count()
+        Members.Count()
         < Math.Min(
-            Heroes.Count(),
+            OwnedHeroes.Count(),
             Enumerable
                 .Range(0, SlotCount)
                 .Count(static slot => slot == 0 || Features.IsUnlocked(Feature.SecondPlace + slot - 1))
         );
 
     /// <summary>Returns whether the hero is in the squad, or the player could add the hero to an empty slot.</summary>
-    public static bool CanFight(CharacterModel hero) => IsOwned(hero) && (Deployed.Contains(hero) || CanAddHero);
+    public static bool CanFight(CharacterModel hero) => IsOwned(hero) && (Members.Contains(hero) || CanAddHero);
 
     /// <summary>
     /// Returns whether the squad has enough heroes for a battle, and shows a message if not. If
     /// <paramref name="battle"/> is null, one hero is enough.
     /// </summary>
-    public static bool EnsureEnoughHeroes(ChosenBattle? battle)
+    public static bool CheckHeroCount(ChosenBattle? battle)
     {
         var minHeroes = battle?.MinHeroes ?? 1;
-        if (Deployed.Count() >= minHeroes)
+        if (Members.Count() >= minHeroes)
             return true;
         MainController.GetInstance().ShowAlert("", Texts.Localize("alert_hero_play", minHeroes));
         return false;
     }
 
     /// <summary>All heroes that the player has, sorted by ID.</summary>
-    public static IEnumerable<CharacterModel> Heroes =>
+    public static IEnumerable<CharacterModel> OwnedHeroes =>
         Owned.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID);
 
     /// <summary>Returns whether the player has this hero or ally.</summary>

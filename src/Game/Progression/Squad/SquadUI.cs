@@ -91,7 +91,7 @@ public sealed class SquadUI : Component
     }
 
     /// <summary>The other widgets of the popup that are hidden while the list of heroes is open.</summary>
-    public Widget[] HiddenWhileOpen { get; set; } = [];
+    public Widget[] WidgetsHiddenWhileOpen { get; set; } = [];
 
     /// <summary>The close button of the popup. It is hidden while the list of heroes is open.</summary>
     public Widget? btnClose { get; set; }
@@ -117,7 +117,7 @@ public sealed class SquadUI : Component
         for (var i = 0; i < listHeroUI.Length; i++)
         {
             listHeroUI[i].SetHeroData(Squad.FindHero(i));
-            listHeroUI[i].CheckLock();
+            listHeroUI[i].UpdateLock();
         }
     }
 
@@ -144,7 +144,7 @@ public sealed class SquadUI : Component
     void SetOpen(bool isOpen)
     {
         listHero.Active = isOpen;
-        foreach (var widget in HiddenWhileOpen)
+        foreach (var widget in WidgetsHiddenWhileOpen)
             widget.Active = !isOpen;
         if (btnClose != null)
             btnClose.Active = !isOpen;
@@ -166,7 +166,7 @@ public sealed class SquadUI : Component
     public void ReloadListHero()
     {
         listMainHero.DestroyChildrenNow();
-        foreach (var hero in Squad.Heroes)
+        foreach (var hero in Squad.OwnedHeroes)
         {
             var cell = listMainHero.Add(new HeroUICell(168));
             cell.SetHeroData(hero);
@@ -246,5 +246,5 @@ public sealed class SquadUI : Component
     }
 
     /// <summary>Returns whether the squad has enough heroes for the battle. If not, shows a message.</summary>
-    public bool CheckHeroSlot() => Squad.EnsureEnoughHeroes(Battle);
+    public bool CheckHeroSlot() => Squad.CheckHeroCount(Battle);
 }

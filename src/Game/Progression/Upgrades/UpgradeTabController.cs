@@ -20,16 +20,21 @@ public sealed class UpgradeTabController : Component
     const float TopMargin = 130;
     static readonly UpgradePage[] pages =
     [
-        new(Feature.Upgrade, LessonTargets.CastlePage, CastleController.Create, static bar => bar.ShowCastleBalances()),
+        new(
+            Feature.Upgrade,
+            TutorialTargets.CastlePage,
+            CastleController.Create,
+            static bar => bar.ShowCastleBalances()
+        ),
         new(
             Feature.Cannons,
-            LessonTargets.CannonPage,
+            TutorialTargets.CannonPage,
             CannonTabControl.Create,
             static bar => bar.ShowTab(HomeTab.Upgrade)
         ),
         new(
             Feature.Research,
-            LessonTargets.ResearchPage,
+            TutorialTargets.ResearchPage,
             NewResearchHomeTab.Create,
             static bar => bar.ShowTab(HomeTab.Upgrade)
         ),
@@ -83,7 +88,7 @@ public sealed class UpgradeTabController : Component
         pageSelector.SelectFirstWithBadge();
         Show();
         if (TutorialUpgradeCastle.IsDue)
-            Lesson.Begin(new TutorialUpgradeCastle());
+            Tutorial.Begin(new TutorialUpgradeCastle());
     }
 
     /// <summary>Returns whether the upgrade tab has a page for the feature and the player has unlocked it.</summary>
@@ -117,7 +122,7 @@ public sealed class UpgradeTabController : Component
     void UpdateBadges(bool freeOnly)
     {
         for (var i = 0; i < pages.Length; i++)
-            if (HomeEntries.Find(pages[i].Feature) is { IsOpen: true } entry)
+            if (HomeEntries.Find(pages[i].Feature) is { IsAvailable: true } entry)
                 HomeEntries.UpdateBadge(pageSelector[i], entry, freeOnly);
     }
 }

@@ -110,6 +110,6 @@ public partial class HeroPvpInGameControl
     protected virtual void OnHeroDie()
     {
         CurHeroStatus = MainHeroStatus.Die;
-        Fight.OnHeroFell(this);
+        Fight.OnFighterDefeated(this);
     }
 }

@@ -101,7 +101,7 @@ public partial class HeroPvpInGameControl
                     var enemy in Fight.Fighters.FindAll(enemy =>
                         enemy.heroType == OpposingSide
                         && !enemy.IsDead
-                        && PvpArena.DistanceToLine(enemy.Position, Position, end)
+                        && PvpArena.GetDistanceToSegment(enemy.Position, Position, end)
                             <= pvpRange * ShotgunSpread / 2 + Radius
                     )
                 )

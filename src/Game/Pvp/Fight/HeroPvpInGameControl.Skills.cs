@@ -19,7 +19,7 @@ public partial class HeroPvpInGameControl
         chargeTime > 0 ? (float)Math.Clamp(1 - (chargeEnd - Fight.CurrentTime) / chargeTime, 0, 1) : null;
 
     /// <summary>The length of the animation for the fighter's skill, in seconds.</summary>
-    protected virtual float SkillClipSeconds => 1.4f;
+    protected virtual float SkillAnimationSeconds => 1.4f;
 
     /// <summary>Returns the time between two uses of the skill in seconds.</summary>
     protected virtual double GetCooldown(SkillModel skill) => skill.coolDown;

@@ -64,7 +64,7 @@ public partial class HeroPvpInGameControl
     /// <summary>
     /// Whether the fighter must be removed from the arena. Only clones are removed, while defeated heroes stay there.
     /// </summary>
-    public virtual bool HasLeftField => false;
+    public virtual bool MustBeRemoved => false;
 
     public Vector2 Position { get; private set; }
 
@@ -108,7 +108,7 @@ public partial class HeroPvpInGameControl
     {
         if (IsDead || isUsedSkill || CurHeroStatus == MainHeroStatus.TiedUp)
             return;
-        KeepApart();
+        MoveAwayFromTeammates();
         if (targetOpponent is not { IsDead: false } target)
         {
             FindOpponent();
@@ -128,7 +128,7 @@ public partial class HeroPvpInGameControl
     /// <summary>
     /// Moves the fighter away from teammates that are too close, so that their figures don't overlap.
     /// </summary>
-    void KeepApart()
+    void MoveAwayFromTeammates()
     {
         var movement = Vector2.Zero;
         foreach (var other in Fight.Fighters)

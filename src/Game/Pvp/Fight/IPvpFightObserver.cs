@@ -31,7 +31,7 @@ public interface IPvpFightObserver
     /// Called when an explosive has been thrown or dropped. It flies from <paramref name="start"/> to
     /// <paramref name="target"/>, both in arena coordinates, and arrives after <paramref name="flightSeconds"/>.
     /// </summary>
-    void OnThrown(PvpExplosive explosive, Vector2 start, Vector2 target, float flightSeconds) { }
+    void OnExplosiveThrown(PvpExplosive explosive, Vector2 start, Vector2 target, float flightSeconds) { }
 
     /// <summary>
     /// Called when an explosive has exploded at a position in the arena. It damages all fighters within

@@ -32,13 +32,13 @@ sealed class PVPDropBomb(PvpFight fight)
             fight.RandomBetween(-PvpArena.HalfWidth, PvpArena.HalfWidth),
             fight.RandomBetween(PvpArena.Bottom, PvpArena.Top)
         );
-        fight.Observer?.OnThrown(PvpExplosive.Bomb, position, position, FallSeconds);
+        fight.Observer?.OnExplosiveThrown(PvpExplosive.Bomb, position, position, FallSeconds);
         fight.Schedule(
             FallSeconds,
             () =>
             {
                 fight.Observer?.OnExploded(PvpExplosive.Bomb, position, Radius);
-                foreach (var fighter in fight.FindAround(position, Radius))
+                foreach (var fighter in fight.FindFightersAround(position, Radius))
                     fighter.AttachByBloodPercent(bloodPercentDmg);
             }
         );

@@ -51,14 +51,14 @@ public static class PvpArena
     /// <summary>
     /// Returns whether a position is inside the arena or in the margin around it, which is one unit wide.
     /// </summary>
-    public static bool Contains(Vector2 position) =>
+    public static bool ContainsWithMargin(Vector2 position) =>
         position.X is >= -HalfWidth - 1 and <= HalfWidth + 1 && position.Y is >= Bottom - 1 and <= Top + 1;
 
     /// <summary>
     /// Returns the distance from a point to the line segment between <paramref name="lineStart"/> and
     /// <paramref name="lineEnd"/>.
     /// </summary>
-    internal static float DistanceToLine(Vector2 point, Vector2 lineStart, Vector2 lineEnd)
+    internal static float GetDistanceToSegment(Vector2 point, Vector2 lineStart, Vector2 lineEnd)
     {
         var line = lineEnd - lineStart;
         var along =

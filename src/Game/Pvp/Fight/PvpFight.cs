@@ -28,7 +28,7 @@ public sealed partial class PvpFight
     public PvpFight(PvpTeam playerTeam, PvpTeam rivalTeam, int seed)
     {
         random = new(seed);
-        dmgFactor = playerTeam.DmgFactor;
+        dmgFactor = playerTeam.DamageDivisor;
         bombs = new(this);
         PlayerTeam =
         [
@@ -86,7 +86,7 @@ public sealed partial class PvpFight
     internal float GetDmgFactor() => dmgFactor / DamageMultiplier;
 
     /// <summary>The number of seconds until the next bombs fall on the arena.</summary>
-    public int SecondsToBombs => bombs.SecondsLeft;
+    public int SecondsUntilBombs => bombs.SecondsLeft;
 
     internal IReadOnlyList<HeroPvpInGameControl> GetTeam(PvpHeroType side) =>
         side == PvpHeroType.Player ? PlayerTeam : RivalTeam;
@@ -108,7 +108,7 @@ public sealed partial class PvpFight
         for (var i = 0; i < shots.Count && gameStatus == GameStatus.Play; i++)
             shots[i].Advance(this);
         shots.RemoveAll(static shot => shot.HasEnded);
-        fighters.RemoveAll(static fighter => fighter.HasLeftField);
+        fighters.RemoveAll(static fighter => fighter.MustBeRemoved);
         bombs.Advance();
         if (ElapsedSeconds >= MaxSeconds)
             End(PvpHeroType.Player);
@@ -129,7 +129,7 @@ public sealed partial class PvpFight
     /// Called when a fighter has been defeated. If no hero is left in the fighter's team, the fight ends immediately,
     /// so that there is never a draw.
     /// </summary>
-    internal void OnHeroFell(HeroPvpInGameControl defeatedFighter)
+    internal void OnFighterDefeated(HeroPvpInGameControl defeatedFighter)
     {
         Observer?.OnDefeated(defeatedFighter);
         foreach (var fighter in fighters)
@@ -158,7 +158,7 @@ public sealed partial class PvpFight
     internal void Explode(PvpExplosive explosive, Vector2 position, float radius, Hit hit, PvpHeroType? side = null)
     {
         Observer?.OnExploded(explosive, position, radius);
-        foreach (var fighter in FindAround(position, radius, side))
+        foreach (var fighter in FindFightersAround(position, radius, side))
             fighter.AttachByHero(hit, isRocket: true);
     }
 
@@ -166,7 +166,11 @@ public sealed partial class PvpFight
     /// Returns all living fighters within <paramref name="radius"/> arena units around a position. If
     /// <paramref name="side"/> isn't null, only fighters of this side are returned.
     /// </summary>
-    internal IEnumerable<HeroPvpInGameControl> FindAround(Vector2 position, float radius, PvpHeroType? side = null) =>
+    internal IEnumerable<HeroPvpInGameControl> FindFightersAround(
+        Vector2 position,
+        float radius,
+        PvpHeroType? side = null
+    ) =>
         fighters.FindAll(fighter =>
             !fighter.IsDead
             && (side is null || fighter.heroType == side)

@@ -29,7 +29,7 @@ public class PvpShot(HeroPvpInGameControl shooter, Hit hit, Vector2 from, Vector
     {
         var previousPosition = Position;
         Position += Velocity * PvpFight.StepSeconds;
-        HasEnded = !PvpArena.Contains(Position);
+        HasEnded = !PvpArena.ContainsWithMargin(Position);
         foreach (var fighter in fight.Fighters)
         {
             if (
@@ -53,7 +53,7 @@ public class PvpShot(HeroPvpInGameControl shooter, Hit hit, Vector2 from, Vector
     /// current position.
     /// </summary>
     bool Touches(HeroPvpInGameControl fighter, Vector2 previousPosition) =>
-        PvpArena.DistanceToLine(fighter.Position, previousPosition, Position)
+        PvpArena.GetDistanceToSegment(fighter.Position, previousPosition, Position)
         <= HeroPvpInGameControl.Radius + (PiercingRadius ?? DefaultRadius);
 }
 

@@ -41,7 +41,7 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
     /// The number by which all damage in a fight is divided. It grows with the team's strength, so that fights between
     /// strong teams last as long as those between beginners.
     /// </summary>
-    public float DmgFactor =>
+    public float DamageDivisor =>
         HitPoints > 0 && Damage > 0 ? (float)(Damage * HitsToDefeat / HitPoints) : DefaultDmgFactor;
 
     static double Sum(

@@ -9,7 +9,7 @@ public class PvpHeroRedEyes : HeroPvpInGameControl
     {
         var hit = GetSkillHit(skill);
         var direction = GetDirectionTo(target);
-        var windUp = SkillClipSeconds / 4;
+        var windUp = SkillAnimationSeconds / 4;
         Fight.Schedule(windUp, () => ShootBolt(hit, direction, BoltRadius), this);
         return windUp;
     }
@@ -27,14 +27,14 @@ public sealed class PvpHeroMask : HeroPvpInGameControl
     const float BoltRadius = 0.6f;
     static readonly Vector2 wayOffset = new(0, 0.1f);
 
-    protected override float SkillClipSeconds => 0.6f;
+    protected override float SkillAnimationSeconds => 0.6f;
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
         var hit = GetSkillHit(skill);
         var direction = target.Position - Position;
-        Fight.Schedule(SkillClipSeconds / 4, () => ShootBolt(hit, direction + wayOffset, BoltRadius), this);
-        Fight.Schedule(SkillClipSeconds / 2, () => ShootBolt(hit, direction - wayOffset, BoltRadius), this);
-        return SkillClipSeconds;
+        Fight.Schedule(SkillAnimationSeconds / 4, () => ShootBolt(hit, direction + wayOffset, BoltRadius), this);
+        Fight.Schedule(SkillAnimationSeconds / 2, () => ShootBolt(hit, direction - wayOffset, BoltRadius), this);
+        return SkillAnimationSeconds;
     }
 }

@@ -26,7 +26,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     readonly List<PvpHeroJokerClone> listClownClone = [];
     readonly HashSet<HeroPvpInGameControl> pastTargets = [];
 
-    protected override float SkillClipSeconds => 2.8f;
+    protected override float SkillAnimationSeconds => 2.8f;
 
     protected override double GetCooldown(SkillModel _skill) => 4;
 
@@ -63,20 +63,20 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
         Fight.Schedule(
-            SkillClipSeconds / 4,
+            SkillAnimationSeconds / 4,
             () =>
             {
                 foreach (var box in listClownBox)
                 {
                     box.IsRemoved = true;
-                    var clone = PvpHeroJokerClone.Create(Fight, this, box.Position, skill);
+                    var clone = PvpHeroJokerClone.Spawn(Fight, this, box.Position, skill);
                     listClownClone.Add(clone);
                 }
                 listClownBox.Clear();
             },
             this
         );
-        return SkillClipSeconds / 2;
+        return SkillAnimationSeconds / 2;
     }
 
     /// <summary>Removes the joker's boxes and clones from the arena, too.</summary>
@@ -97,7 +97,7 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     double end;
 
     public override bool IsClone => true;
-    public override bool HasLeftField => IsDead || Fight.CurrentTime >= end;
+    public override bool MustBeRemoved => IsDead || Fight.CurrentTime >= end;
 
     /// <summary>The remaining fraction of the clone's lifetime, from 1 to 0.</summary>
     public float TimeFractionLeft => (float)Math.Clamp((end - Fight.CurrentTime) / (end - start), 0, 1);
@@ -106,14 +106,14 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     /// Adds a weakened clone of <paramref name="joker"/> to the fight at the given position, and returns it. The clone
     /// disappears after the duration of <paramref name="skill"/>.
     /// </summary>
-    internal static PvpHeroJokerClone Create(PvpFight fight, PvpHeroJoker joker, Vector2 position, SkillModel skill)
+    internal static PvpHeroJokerClone Spawn(PvpFight fight, PvpHeroJoker joker, Vector2 position, SkillModel skill)
     {
         var data = new HeroData();
         // Clones have only the joker's weapon, without the other equipment and without bonuses from pets.
         data.SetLoadout(
             joker.heroData.Loadout! with
             {
-                Hero = ClownCloneControl.CreateWeakened(joker.CurHero),
+                Hero = ClownCloneControl.CreateCloneData(joker.CurHero),
                 Items = [.. joker.heroData.listItems.Take(1)],
             }
         );

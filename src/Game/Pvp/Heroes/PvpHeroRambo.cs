@@ -5,7 +5,7 @@ public class PvpHeroRambo : HeroPvpInGameControl
 {
     const float ThrowSpeed = 12;
 
-    protected override float SkillClipSeconds => 0.5f;
+    protected override float SkillAnimationSeconds => 0.5f;
 
     /// <summary>Returns the radius of the explosion that the skill causes, in arena units.</summary>
     protected virtual float GetBlastRadius(SkillModel skill) => skill.atkRange;
@@ -14,13 +14,13 @@ public class PvpHeroRambo : HeroPvpInGameControl
     {
         var hit = GetSkillHit(skill);
         var goal = target.Position;
-        var windUp = SkillClipSeconds / 1.5f;
+        var windUp = SkillAnimationSeconds / 1.5f;
         Fight.Schedule(
             windUp,
             () =>
             {
                 var seconds = Vector2.Distance(Position, goal) / ThrowSpeed;
-                Fight.Observer?.OnThrown(PvpExplosive.Grenade, Position, goal, seconds);
+                Fight.Observer?.OnExplosiveThrown(PvpExplosive.Grenade, Position, goal, seconds);
                 Fight.Schedule(
                     seconds,
                     () => Fight.Explode(PvpExplosive.Grenade, goal, GetBlastRadius(skill), hit, OpposingSide)
@@ -35,7 +35,7 @@ public class PvpHeroRambo : HeroPvpInGameControl
 /// <summary>Like <see cref="PvpHeroRambo"/>, but with a larger explosion.</summary>
 public sealed class PvpHeroBigdaddy : PvpHeroRambo
 {
-    protected override float SkillClipSeconds => 0.9f;
+    protected override float SkillAnimationSeconds => 0.9f;
 
     protected override float GetBlastRadius(SkillModel _skill) => 5;
 }

@@ -28,7 +28,7 @@ public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
             var enemy in Fight.Fighters.FindAll(enemy =>
                 enemy.heroType == OpposingSide
                 && !enemy.IsDead
-                && PvpArena.DistanceToLine(enemy.Position, Position, Position + direction * BeamLength)
+                && PvpArena.GetDistanceToSegment(enemy.Position, Position, Position + direction * BeamLength)
                     <= BeamWidth / 2 + Radius
             )
         )

@@ -25,12 +25,12 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
             timeSlow = skill.duaration,
             percentEffect = 100,
         };
-        Throw(snowPositions[0], SkillClipSeconds / 4, snow);
+        Throw(snowPositions[0], SkillAnimationSeconds / 4, snow);
         if (CurHero.evolutionLevel > 1)
-            Throw(snowPositions[1], SkillClipSeconds / 3, snow);
+            Throw(snowPositions[1], SkillAnimationSeconds / 3, snow);
         if (CurHero.evolutionLevel > 3)
-            Throw(snowPositions[2], SkillClipSeconds / 2, snow);
-        return SkillClipSeconds;
+            Throw(snowPositions[2], SkillAnimationSeconds / 2, snow);
+        return SkillAnimationSeconds;
     }
 
     void Throw(Vector2 target, float delay, Hit snow) =>
@@ -40,7 +40,7 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
             {
                 var to = heroType == PvpHeroType.Player ? target : target with { X = -target.X };
                 var seconds = Fight.RandomBetween(0.15f, 0.2f);
-                Fight.Observer?.OnThrown(PvpExplosive.Snowball, Position, to, seconds);
+                Fight.Observer?.OnExplosiveThrown(PvpExplosive.Snowball, Position, to, seconds);
                 Fight.Schedule(seconds, () => SpreadSnow(to, snow));
             },
             this
@@ -54,7 +54,7 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
                 delay,
                 () =>
                 {
-                    foreach (var enemy in Fight.FindAround(position, SnowRadius, OpposingSide))
+                    foreach (var enemy in Fight.FindFightersAround(position, SnowRadius, OpposingSide))
                         enemy.AttachByHero(snow);
                 }
             );

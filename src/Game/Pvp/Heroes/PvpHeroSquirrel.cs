@@ -15,13 +15,13 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
         var hit = GetSkillHit(skill);
-        var windUp = SkillClipSeconds / 1.5f;
+        var windUp = SkillAnimationSeconds / 1.5f;
         Fight.Schedule(
             windUp,
             () =>
             {
                 Fight.Observer?.OnPlaneCalled(heroType);
-                Drop(skill, hit, ApproachSeconds, skill.numbAttack);
+                DropBombs(skill, hit, ApproachSeconds, skill.numbAttack);
             },
             this
         );
@@ -33,7 +33,7 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
     /// <paramref name="delaySeconds"/>, and the others follow quickly. Each explosion applies <paramref name="hit"/> to
     /// all fighters nearby.
     /// </summary>
-    void Drop(SkillModel skill, Hit hit, float delaySeconds, int bombCount)
+    void DropBombs(SkillModel skill, Hit hit, float delaySeconds, int bombCount)
     {
         if (bombCount <= 0)
             return;
@@ -45,9 +45,9 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
                     Fight.RandomBetween(MinX, MaxX) * (heroType == PvpHeroType.Player ? 1 : -1),
                     Fight.RandomBetween(MinY, MaxY)
                 );
-                Fight.Observer?.OnThrown(PvpExplosive.Bomb, position, position, FallSeconds);
+                Fight.Observer?.OnExplosiveThrown(PvpExplosive.Bomb, position, position, FallSeconds);
                 Fight.Schedule(FallSeconds, () => Fight.Explode(PvpExplosive.Bomb, position, skill.atkRange, hit));
-                Drop(skill, hit, Fight.RandomBetween(0.1f, 0.2f), bombCount - 1);
+                DropBombs(skill, hit, Fight.RandomBetween(0.1f, 0.2f), bombCount - 1);
             }
         );
     }

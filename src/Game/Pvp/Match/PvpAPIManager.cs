@@ -48,7 +48,7 @@ static class PvpAPIManager
         else
             UDPConnection
                 .GetInstance()
-                .Match(message =>
+                .FindOpponent(message =>
                 {
                     if (
                         GetIfUsable(

@@ -99,7 +99,7 @@ public sealed class PvpHistory
                     return;
                 row.winPoint = data.endMatchResultModel.winPoint;
                 MarkAsSent(row);
-                var rewards = GivePrize(data.endMatchResultModel);
+                var rewards = GiveLeagueRewards(data.endMatchResultModel);
                 PvpManager.GetInstance().SetStanding(data.pvpUserModel);
                 answered(data, rewards);
             },
@@ -107,7 +107,7 @@ public sealed class PvpHistory
             {
                 MarkAsSent(row);
                 if (PvpManager.GetInstance().pvpUserModel is { } user)
-                    answered(EndMatchData.Refused(user), []);
+                    answered(EndMatchData.CreateRejected(user), []);
             }
         );
 
@@ -121,7 +121,7 @@ public sealed class PvpHistory
     /// Gives the player the rewards for a new league, and returns them for display. Returns an empty list if there are
     /// none, or if the player has already received them.
     /// </summary>
-    static IReadOnlyList<RewardView> GivePrize(EndMatchResultModel matchResult)
+    static IReadOnlyList<RewardView> GiveLeagueRewards(EndMatchResultModel matchResult)
     {
         if (
             matchResult.listbonusItem is not { Count: > 0 } rewards

@@ -103,7 +103,7 @@ public sealed record EndMatchData(
     /// Returns the result of a match that the server has rejected. The player keeps the league and the points in
     /// <paramref name="standing"/>.
     /// </summary>
-    public static EndMatchData Refused(PvpUserModel standing) =>
+    public static EndMatchData CreateRejected(PvpUserModel standing) =>
         new(new() { currLeague = standing.league }, standing, Counts: false);
 
     /// <summary>

@@ -101,8 +101,8 @@ public sealed class PopupWinPVPUI : BasePopup
     {
         profile.Clicked = () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(opponent);
         light.Active = hasWon;
-        frame.Ribbon.IsSlate = !hasWon;
-        frame.Ribbon.Title.Text = hasWon ? "battle_won" : "pvp_lost";
+        frame.Ribbon.IsGrey = !hasWon;
+        frame.Ribbon.TitleLabel.Text = hasWon ? "battle_won" : "pvp_lost";
         SoundManager.PlaySound(hasWon ? SoundManager.YouWin : SoundManager.YouLose);
         var points = matchResult.endMatchResultModel.winPoint;
         var previousLeague = PvpLeagueManager.getLeagueById(previousStanding.league);
@@ -168,7 +168,7 @@ public sealed class PopupWinPVPUI : BasePopup
         lblRank.Color = league.rankColor;
         imgRank.Icon = league.image;
         exp.Value = league.GetProgress(points);
-        exp.Text.Text = $"{MPHelper.FormatWhole(points)} / {MPHelper.FormatWhole(league.NextLeaguePoints)}";
+        exp.Label.Text = $"{MPHelper.FormatWhole(points)} / {MPHelper.FormatWhole(league.NextLeaguePoints)}";
     }
 
     static void FadeIn(Widget group)

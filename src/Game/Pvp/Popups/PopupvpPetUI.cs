@@ -46,7 +46,7 @@ public sealed class PopupvpPetUI : BasePopup
 
     void Reload()
     {
-        points.Amount.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
+        points.AmountLabel.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
         cells.DestroyChildrenNow();
         for (var id = 1; id <= prices.Length; id++)
             cells.Add(CreateCell(id, Pets.GetItemWithID(id)));

@@ -22,7 +22,7 @@ public sealed class PvpBotLevelUI : BasePopup
     /// Waits until no popup or tutorial has been open for two seconds, then shows the new level of a pet. The popup
     /// only opens on the home screen or in the arena.
     /// </summary>
-    public static void ShowWhenQuiet(PVPItemDBModel pet) => MainController.GetInstance().Run(WaitAndShow(pet));
+    public static void ShowWhenIdle(PVPItemDBModel pet) => MainController.GetInstance().Run(WaitAndShow(pet));
 
     static IEnumerator<Wait> WaitAndShow(PVPItemDBModel pet)
     {

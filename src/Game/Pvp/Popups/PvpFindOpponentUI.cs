@@ -100,7 +100,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         if (rival is null)
         {
             if (answered)
-                title.Title.Text = "pvp_none";
+                title.TitleLabel.Text = "pvp_none";
             btnCancel.Active = true;
             // Keep waiting for a late answer until the player cancels.
             yield return Wait.Until(() => rival is not null);
@@ -133,7 +133,7 @@ public sealed class PvpFindOpponentUI : BasePopup
     internal void SetOpponentData(PvpOpponentDataModel opponent)
     {
         SoundManager.PlaySound("versus");
-        title.Title.Text = "pvp_found";
+        title.TitleLabel.Text = "pvp_found";
         btnCancel.Active = false;
         rivalSide.DestroyChildrenNow();
         var side = rivalSide.Add(new PvpSideUI(PvpProfile.Create(opponent), opponent.Team, Palette.Red));
@@ -144,6 +144,6 @@ public sealed class PvpFindOpponentUI : BasePopup
         versus.ScaleTo(1, VersusSeconds).Eased(Ease.OutBack).InRealTime();
         // Load the figures now, so that they are complete when the fight begins.
         foreach (var (_, loadout) in opponent.Team.Fighters)
-            Figure.Prepare(loadout.Hero.spritePath!);
+            Figure.PreparePictures(loadout.Hero.spritePath!);
     }
 }

@@ -19,5 +19,5 @@ public sealed class PvpPopupEnergyUI() : SupplyPopup(Energy)
         AmountText = "pvp_energy_get",
     };
 
-    protected override bool HasVideo => PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward < MaxVideos;
+    protected override bool CanWatchVideo => PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward < MaxVideos;
 }

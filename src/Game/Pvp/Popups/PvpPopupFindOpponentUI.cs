@@ -149,9 +149,9 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
             ? new(item.sprItem, ItemSide)
             {
                 Rarity = (Rarity)item.gameItemType,
-                IsSlanted = type == ItemType.Weapon,
+                HasDiagonalIcon = type == ItemType.Weapon,
                 Level = item.level,
-                Stars = item.evolutionLevel,
+                StarCount = item.evolutionLevel,
             }
             : new(side: ItemSide)
             {

@@ -74,7 +74,7 @@ sealed class PvpSideUI : Widget
                                         Grow = 1,
                                         Height = 58,
                                         Margin = new(20, 0, 0, 0),
-                                        Text = { Text = MPHelper.FormatGameMoney(team.HitPoints) },
+                                        Label = { Text = MPHelper.FormatGameMoney(team.HitPoints) },
                                     },
                                     new Row
                                     {

@@ -22,8 +22,8 @@ sealed class PvpFightUI : Widget
         IsTouchable = false;
         player.Show(playerProfile);
         opponent.Show(rivalProfile);
-        player.TrackTeam(fight.PlayerTeam);
-        opponent.TrackTeam(fight.RivalTeam);
+        player.ShowTeamHitPoints(fight.PlayerTeam);
+        opponent.ShowTeamHitPoints(fight.RivalTeam);
         Add(time);
         Add(
             new Row
@@ -73,16 +73,16 @@ sealed class PvpFightUI : Widget
 
     void Show(PvpFight fight)
     {
-        time.Title.Text = MPHelper.ForMatTimeCounter(fight.ElapsedSeconds);
+        time.TitleLabel.Text = MPHelper.ForMatTimeCounter(fight.ElapsedSeconds);
         if (fight.DamageMultiplier > 1 && !Equals(lblDmgFactor.Values.FirstOrDefault(), fight.DamageMultiplier))
         {
             lblDmgFactor.Active = true;
             lblDmgFactor.Values = [fight.DamageMultiplier];
             lblDmgFactor.Punch(0.3f, 0.5f);
         }
-        bombs.Active = fight.SecondsToBombs <= BombWarningSeconds;
+        bombs.Active = fight.SecondsUntilBombs <= BombWarningSeconds;
         if (bombs.Active)
-            lblBombs.Values = [fight.SecondsToBombs];
+            lblBombs.Values = [fight.SecondsUntilBombs];
         foreach (var team in teams)
             team.UpdateBars();
     }

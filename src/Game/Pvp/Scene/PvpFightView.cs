@@ -70,7 +70,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
                     ? other.Centre
                     : null
             );
-            if (!hero.HasLeftField)
+            if (!hero.MustBeRemoved)
                 continue;
             Effects.Show(Effects.Dust, view.Centre, 1.6f);
             fighters.Remove(hero);
@@ -98,7 +98,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
 
     void UpdateView(PvpShot shot)
     {
-        shots[shot].WorldPosition = ToGunHeight(shot.Position + shot.Velocity * (float)unsimulatedTime);
+        shots[shot].WorldPosition = ToWorldAtGunHeight(shot.Position + shot.Velocity * (float)unsimulatedTime);
         if (shot.Velocity != default)
             shots[shot].Rotation = GetRotation(shot.Position, shot.Velocity);
     }
@@ -106,7 +106,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
     /// <summary>
     /// Converts a position in arena coordinates to world coordinates at the height of a fighter's weapon.
     /// </summary>
-    static Vector2 ToGunHeight(Vector2 arenaPosition) => PvpField.ToWorld(arenaPosition) + new Vector2(0, 0.7f);
+    static Vector2 ToWorldAtGunHeight(Vector2 arenaPosition) => PvpField.ToWorld(arenaPosition) + new Vector2(0, 0.7f);
 
     static float GetRotation(Vector2 position, Vector2 direction) =>
         MainHeroIngameController.GetRotationAlong(PvpField.ToWorld(position + direction) - PvpField.ToWorld(position));
@@ -117,11 +117,11 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             return;
         if (!view.TryShowShot())
             return;
-        var bullet = WeaponBulletData.Get(weapon.itemID);
+        var bullet = WeaponBulletData.GetForWeapon(weapon.itemID);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", view);
         if (fighter.targetOpponent is not { } target)
             return;
-        var path = ToGunHeight(target.Position) - view.Body.MuzzlePosition;
+        var path = ToWorldAtGunHeight(target.Position) - view.Body.MuzzlePosition;
         var rotation = MainHeroIngameController.GetRotationAlong(path);
         Effects.Show(Effects.GetMuzzleFlash(bullet.element), view.Body.MuzzlePosition, 1, rotation);
         if (
@@ -138,13 +138,14 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             && shots.Any(other =>
                 other.Key is PvpRocket
                 && other.Key.Shooter == projectile.Shooter
-                && Vector2.Distance(other.Value.WorldPosition, ToGunHeight(projectile.Position)) < MinRocketDistance
+                && Vector2.Distance(other.Value.WorldPosition, ToWorldAtGunHeight(projectile.Position))
+                    < MinRocketDistance
             )
         )
             return;
         var (picture, width) = projectile.PiercingRadius is { } radius
             ? (projectile.Shooter is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + radius)
-            : (WeaponBulletData.Get(projectile.Shooter.WeaponId).PictureName, 0.8f);
+            : (WeaponBulletData.GetForWeapon(projectile.Shooter.WeaponId).PictureName, 0.8f);
         var sprite = shots[projectile] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
         if (projectile is PvpRocket || projectile.PiercingRadius is not null)
             sprite.Add(Effects.Smoke.Create());
@@ -184,12 +185,12 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             view.ShowSkill();
     }
 
-    void IPvpFightObserver.OnThrown(PvpExplosive explosive, Vector2 start, Vector2 target, float flightSeconds)
+    void IPvpFightObserver.OnExplosiveThrown(PvpExplosive explosive, Vector2 start, Vector2 target, float flightSeconds)
     {
         var (worldStart, worldEnd) =
             explosive == PvpExplosive.Bomb
                 ? (PvpField.ToWorld(target) + new Vector2(0, BombDropHeight), PvpField.ToWorld(target))
-                : (ToGunHeight(start), PvpField.ToWorld(target));
+                : (ToWorldAtGunHeight(start), PvpField.ToWorld(target));
         var (picture, arcHeight) = explosive switch
         {
             PvpExplosive.Bomb => ("bomb-air", 0f),
@@ -254,7 +255,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
     {
         if (!fighters.TryGetValue(fighter, out var view))
             return;
-        var end = ToGunHeight(fighter.Position + beamVector) - ToGunHeight(fighter.Position);
+        var end = ToWorldAtGunHeight(fighter.Position + beamVector) - ToWorldAtGunHeight(fighter.Position);
         Polyline outer = new(0.7f) { Color = Palette.Blue.MultiplyAlpha(0.5f), DurationSeconds = durationSeconds };
         Polyline inner = new(0.25f) { DurationSeconds = durationSeconds };
         outer.SetPoints(default, end);

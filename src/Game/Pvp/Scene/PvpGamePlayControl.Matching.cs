@@ -24,14 +24,19 @@ public sealed partial class PvpGamePlayControl
                     main.ShowAlert("", "pvp_server");
             });
         else
-            PurchaseConfirmation.Ask("pvp_fight", PvpMatchPrice.GemsNeeded, () => Search(), "pvp_fight_gems");
+            PurchaseConfirmation.AskToBuy(
+                "pvp_fight",
+                PvpMatchPrice.GemsNeeded,
+                () => SearchForOpponent(),
+                "pvp_fight_gems"
+            );
     }
 
     /// <summary>
     /// Opens the popup that searches for an opponent, and returns it. The fight starts as soon as an opponent has been
     /// found.
     /// </summary>
-    internal PvpFindOpponentUI Search()
+    internal PvpFindOpponentUI SearchForOpponent()
     {
         var search = PopupManager.Open<PvpFindOpponentUI>();
         team.Active = false;

@@ -60,7 +60,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
                 {
                     Children =
                     [
-                        Backdrop.CreateRoad("pvp"),
+                        Backdrop.CreateBackground("pvp"),
                         control.board.Cells,
                         control.opponentPos,
                         control.questionMark,

@@ -105,7 +105,7 @@ public sealed class PvpPlayerUI : Widget
     }
 
     /// <summary>Shows the total hit points of the given fighters instead of the player's league.</summary>
-    public void TrackTeam(IReadOnlyList<HeroPvpInGameControl> fighters)
+    public void ShowTeamHitPoints(IReadOnlyList<HeroPvpInGameControl> fighters)
     {
         league.Active = false;
         imgRank.Active = false;
@@ -119,6 +119,6 @@ public sealed class PvpPlayerUI : Widget
     {
         var bloodLeft = team.Sum(static fighter => fighter.curBlood);
         slBlood.Value = (float)(bloodLeft / Math.Max(1, team.Sum(static fighter => fighter.startBlood)));
-        slBlood.Text.Text = MPHelper.FormatGameMoney(Math.Ceiling(bloodLeft));
+        slBlood.Label.Text = MPHelper.FormatGameMoney(Math.Ceiling(bloodLeft));
     }
 }

@@ -26,7 +26,7 @@ sealed class MoveHeroPvpControl(PvpTeamBoard board, CharacterModel hero) : Compo
         draggedFigure?.Destroy();
         draggedFigure = null;
         if (touch.Phase != TouchPhase.Cancelled)
-            board.Drop(hero, Camera.Main!.PointFromScreen(touch.Position));
+            board.DropHero(hero, Camera.Main!.PointFromScreen(touch.Position));
         board.Cells.TargetCell = null;
     }
 

@@ -51,7 +51,7 @@ sealed class PvpTeamBoard
     /// Called when the player drops a dragged hero at a position in world coordinates. Places the hero on the cell
     /// there. If the position is below all cells, removes the hero from the team.
     /// </summary>
-    public void Drop(CharacterModel hero, Vector2 worldPosition)
+    public void DropHero(CharacterModel hero, Vector2 worldPosition)
     {
         Cells.TargetCell = null;
         if (PvpHeroPosControl.FindCell(worldPosition) is { } cell)

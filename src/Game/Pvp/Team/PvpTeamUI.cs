@@ -151,7 +151,7 @@ sealed class PvpTeamUI : Widget
     void ShowBench()
     {
         bench.DestroyChildrenNow();
-        CharacterModel[] benchHeroes = [.. Squad.Heroes.Where(hero => board.Team.FindCell(hero) is null)];
+        CharacterModel[] benchHeroes = [.. Squad.OwnedHeroes.Where(hero => board.Team.FindCell(hero) is null)];
         lblHint.Text = benchHeroes.Length > 0 ? "pvp_drag" : "item_power";
         lblHint.Values = [MPHelper.FormatGameMoney(board.Team.Team.Values.Sum(CombatPower.Calculate))];
         if (benchHeroes.Length == 0 && PvpManager.GetInstance().pvpUserModel is { } user)
@@ -196,7 +196,7 @@ sealed class PvpTeamUI : Widget
     {
         var refill = Refill.PvpEnergy;
         refill.Update();
-        energy.Amount.Text = refill.CountText;
+        energy.AmountLabel.Text = refill.CountText;
         refills.Active = !refill.IsFull;
         if (!refill.IsFull)
             nextEnergy.SecondsLeft = refill.SecondsLeft;

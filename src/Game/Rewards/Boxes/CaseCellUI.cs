@@ -38,7 +38,7 @@ public sealed class CaseCellUI : ItemCell
     /// <summary>
     /// The number of times that the player can open the box now without paying, including openings with keys.
     /// </summary>
-    public int FreeOpenings => Box.KeyCount + (FreeBoxes.IsReady(Box.id) ? 1 : 0);
+    public int FreeOpenings => Box.KeyCount + (FreeBoxes.CanOpen(Box.id) ? 1 : 0);
 
     public void ReloadUI()
     {

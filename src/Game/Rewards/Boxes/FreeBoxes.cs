@@ -31,22 +31,22 @@ public static class FreeBoxes
             boxId == WoodenBoxId
                 ? (Player.timeCoinLootBoxOpen, WoodenPauseSeconds)
                 : (Player.timeGemLootBoxOpen, SilverPauseSeconds);
-        return SavedDate.TryParsePast(lastOpening, Now, out var time)
+        return SavedDate.TryParsePastDate(lastOpening, Now, out var time)
             ? Math.Max(0, pauseSeconds - (Now - time).TotalSeconds)
             : 0;
     }
 
-    public static bool IsReady(int boxId) => GetOpeningsLeft(boxId) > 0 && GetSecondsUntilNext(boxId) == 0;
+    public static bool CanOpen(int boxId) => GetOpeningsLeft(boxId) > 0 && GetSecondsUntilNext(boxId) == 0;
 
     /// <summary>The number of boxes that the player can open for free now.</summary>
-    public static int ReadyCount => ((int[])[WoodenBoxId, SilverBoxId]).Count(IsReady);
+    public static int OpenableCount => ((int[])[WoodenBoxId, SilverBoxId]).Count(CanOpen);
 
     /// <summary>
     /// Opens a box for free and shows the prize. Does nothing if the player has no free opening for this box now.
     /// </summary>
     public static void Open(TreaSureModel box)
     {
-        if (!IsReady(box.id))
+        if (!CanOpen(box.id))
             return;
         UseFreeOpening(box);
         BoxOpening.GivePrizes(box, 1);

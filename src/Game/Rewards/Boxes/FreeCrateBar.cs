@@ -42,20 +42,20 @@ public sealed class FreeCrateBar : Widget
     /// player has a key.
     /// </summary>
     public static int FreeOpenings =>
-        FreeBoxes.ReadyCount + Enumerable.Range(1, boxIds.Length).Count(IsReady) + Counts.treasureKey.Values.Sum();
+        FreeBoxes.OpenableCount + Enumerable.Range(1, boxIds.Length).Count(CanOpen) + Counts.treasureKey.Values.Sum();
 
     /// <summary>
     /// Returns whether the player can open a free crate now. The crates must be opened in order, and
     /// <paramref name="crateNumber"/> starts at 1.
     /// </summary>
-    static bool IsReady(int crateNumber) =>
+    static bool CanOpen(int crateNumber) =>
         Counts.progressOpen >= crateNumber * OpeningsPerCrate
         && Counts.freeTreasureOpen == (crateNumber - 1) * OpeningsPerCrate;
 
     public void UpdateFreeCrate() =>
         steps.Show(
             Counts.progressOpen,
-            static i => IsReady(i + 1),
+            static i => CanOpen(i + 1),
             static i => Counts.freeTreasureOpen >= (i + 1) * OpeningsPerCrate
         );
 
@@ -63,7 +63,7 @@ public sealed class FreeCrateBar : Widget
     /// <param name="crateNumber">The number of the crate, from 1.</param>
     public void OpenFreeCrate(int crateNumber)
     {
-        if (!IsReady(crateNumber))
+        if (!CanOpen(crateNumber))
             return;
         var isLast = crateNumber == crates.Length;
         Counts.SetFreeTreasureOpen(isLast ? 0 : crateNumber * OpeningsPerCrate);

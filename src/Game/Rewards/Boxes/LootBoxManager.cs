@@ -15,12 +15,12 @@ public sealed class LootBoxManager
 
     public static void Register()
     {
-        NewDay.AddStep("free chests", static () => Player.ResetFreeBoxes());
+        NewDay.AddStartAction("free chests", static () => Player.ResetFreeBoxes());
         HomeEntries.Register(
             new(HomeSection.Shop, Feature.Shop)
             {
                 NameKey = "treasure_boxes",
-                ReadyCount = static () => FreeCrateBar.FreeOpenings,
+                GetClaimableCount = static () => FreeCrateBar.FreeOpenings,
                 CreatePage = TabCaseUI.Create,
             }
         );
@@ -37,7 +37,7 @@ public sealed class LootBoxManager
     /// <summary>
     /// Returns the saved row that counts how often the player has opened a box. Creates the row if there isn't one yet.
     /// </summary>
-    internal LootBoxDBModel GetCounters(int boxId)
+    internal LootBoxDBModel GetOpeningCounts(int boxId)
     {
         if (!listLootBoxDBModel.TryGetValue(boxId, out var row))
             listLootBoxDBModel[boxId] = row = new() { id = boxId };

@@ -74,7 +74,7 @@ public sealed class TabCaseUI : Component
     {
         yield return Wait.Until(static () => PopupManager.Top is null);
         if (TutorialTreasure.IsDue)
-            Lesson.Begin(new TutorialTreasure());
+            Tutorial.Begin(new TutorialTreasure());
     }
 
     public void ReloadListCase()

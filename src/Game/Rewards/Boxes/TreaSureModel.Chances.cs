@@ -14,7 +14,7 @@ public sealed partial class TreaSureModel
     /// <summary>
     /// The saved row with the numbers of openings of this box, in total and since the last prize of each tier.
     /// </summary>
-    public LootBoxDBModel _lootBoxDBModel => LootBoxManager.GetInstance().GetCounters(id);
+    public LootBoxDBModel _lootBoxDBModel => LootBoxManager.GetInstance().GetOpeningCounts(id);
 
     /// <summary>
     /// Chooses a random prize of the box and counts the opening. Returns null if the box has no prizes in the chosen
@@ -70,7 +70,7 @@ public sealed partial class TreaSureModel
     {
         if (listItem.Count == 0)
             return null;
-        if (HasOnlyFirstGun && listItem.FindAll(IsUsableWeapon) is { Count: > 0 } guns)
+        if (HasOnlyStartingWeapon && listItem.FindAll(IsUsableWeapon) is { Count: > 0 } guns)
             listItem = guns;
         var prize = Pick();
         if (!CheckItemHero(prize))
@@ -91,7 +91,7 @@ public sealed partial class TreaSureModel
     /// Whether the starting weapon is the only one that the player's heroes can use. If so, boxes prefer prizes that
     /// are usable weapons.
     /// </summary>
-    static bool HasOnlyFirstGun =>
+    static bool HasOnlyStartingWeapon =>
         Owned.listItemWeapontModel.listItemModel.FindAll(HeroEquipment.IsUsable) is [var gun]
         && gun.itemID == Game.gameConfig.firstWeapon;
 

@@ -15,11 +15,11 @@ public sealed class TreasurePackUI : Widget
     readonly Image chest = new(null, 250) { BlocksTouches = false };
     readonly Label lblName = new("", Style.Large) { ShrinksToFit = true };
     readonly Label lblAbout = new("", Style.Soft) { Grow = 1 };
-    readonly PrimaryButton btnFree = new("boxes_open_free") { Name = LessonTargets.OpenFreeBox, Grow = 1 };
+    readonly PrimaryButton btnFree = new("boxes_open_free") { Name = TutorialTargets.OpenFreeBox, Grow = 1 };
     readonly CountDown lblFree = new("boxes_free_next", Style.Soft);
     readonly PriceButton btnKey = new("open_case")
     {
-        Name = LessonTargets.OpenBox,
+        Name = TutorialTargets.OpenBox,
         Kind = ButtonKind.Primary,
         Grow = 1,
     };
@@ -140,7 +140,7 @@ public sealed class TreasurePackUI : Widget
             return;
         var (price, costsGems) = GetPrice(box, numbOpen);
         if (costsGems)
-            PurchaseConfirmation.SpendGems(
+            PurchaseConfirmation.AskToSpendGems(
                 numbOpen > 1 ? $"{Texts.Localize(box.name)} ×{numbOpen}" : box.name,
                 price,
                 CurrencySpendSource.BuyTreasuare,

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>The tutorial for opening a box with the first key.</summary>
-public sealed class TutorialTreasure : Lesson
+public sealed class TutorialTreasure : Tutorial
 {
     internal static readonly Stored<bool> WasSeen = Stored.ForPlayer("Lessons.Treasure", false);
 
@@ -21,12 +21,12 @@ public sealed class TutorialTreasure : Lesson
         && KeyCount > 0
         && PlayerManager.GetInstance().GetCurrentChestQuest(QuestSequenceType.Complete, -1) == 0;
 
-    protected override IEnumerator<Wait> Teach()
+    protected override IEnumerator<Wait> RunSteps()
     {
         WasSeen.Value = true;
         yield return ShowText("tutorial_box1");
-        yield return LeadTo(
-            static () => FindTarget(LessonTargets.OpenFreeBox, LessonTargets.OpenBox),
+        yield return HighlightUntil(
+            static () => FindWidget(TutorialTargets.OpenFreeBox, TutorialTargets.OpenBox),
             static () => PopupManager.Top is not null
         );
         yield return HideUntil(static () => PopupManager.Top is null);

@@ -21,7 +21,7 @@ public static class CardExchange
     /// Returns the price in gems for exchanging hero cards. <paramref name="oldCards" /> contains the number of cards
     /// for each hero ID.
     /// </summary>
-    public static int GetPrice(IReadOnlyDictionary<int, int> oldCards) =>
+    public static int GetGemPrice(IReadOnlyDictionary<int, int> oldCards) =>
         CountNewCards(oldCards) * GameConstant.cashExchangeHeroCard;
 
     /// <summary>
@@ -34,11 +34,11 @@ public static class CardExchange
     {
         if (
             CountNewCards(oldCards) == 0
-            || Player.diamond < GetPrice(oldCards)
+            || Player.diamond < GetGemPrice(oldCards)
             || oldCards.Any(static entry => entry.Value > Cards.GetHeroCard(entry.Key))
         )
             return [];
-        var price = GetPrice(oldCards);
+        var price = GetGemPrice(oldCards);
         var cards = CountNewCards(oldCards);
         Player.DecreaseDiamond(price, CurrencySpendSource.SkipLevel);
         foreach (var (oldHeroId, count) in oldCards)

@@ -76,7 +76,9 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     void ChooseHero()
     {
         if (!IsBusy)
-            PopupManager.Open<ChooseFighterUI>().Show("alert_select_hero", [.. Squad.Heroes], heroDes.curHero, Show);
+            PopupManager
+                .Open<ChooseFighterUI>()
+                .Show("alert_select_hero", [.. Squad.OwnedHeroes], heroDes.curHero, Show);
     }
 
     /// <summary>
@@ -89,7 +91,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         listHeroCell.DestroyChildrenNow();
         foreach (
             var hero in Squad
-                .Heroes.Where(static hero => HeroUpgrade.GetCardCount(hero) > 0)
+                .OwnedHeroes.Where(static hero => HeroUpgrade.GetCardCount(hero) > 0)
                 .OrderBy(hero => hero == heroDes.curHero)
         )
             listHeroCell.Add(new ExchangeHeroCell(hero, count => SelectHeroCard(hero, count)));
@@ -108,7 +110,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     void ReloadHeroCard()
     {
         var cards = CardExchange.CountNewCards(listHeroCardSelect);
-        var price = CardExchange.GetPrice(listHeroCardSelect);
+        var price = CardExchange.GetGemPrice(listHeroCardSelect);
         lblNumbOldHeroCard.Text = $"×{Numbers.Format(listHeroCardSelect.Values.Sum())}";
         lblNumbNewHeroCard.Text = $"×{Numbers.Format(cards)}";
         btnExchange.SetPrice(price);
@@ -121,9 +123,9 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
             return;
         var confirmedCards = listHeroCardSelect.ToDictionary();
         var heroId = heroDes.curHero!.charID;
-        PurchaseConfirmation.Ask(
+        PurchaseConfirmation.AskToBuy(
             "cards_exchange",
-            CardExchange.GetPrice(confirmedCards),
+            CardExchange.GetGemPrice(confirmedCards),
             () => Run(ShowAnimExChange(confirmedCards, heroId))
         );
     }

@@ -34,7 +34,7 @@ public sealed partial class CityTaxManager
             row.lastTimeClaimBonus = SavedDate.Format(Now.AddMinutes(-FirstTaxMinutes));
         }
         // The saved date is in the future if the computer's clock was wrong.
-        if (!SavedDate.TryParsePast(row.lastTimeClaimBonus, Now, out _))
+        if (!SavedDate.TryParsePastDate(row.lastTimeClaimBonus, Now, out _))
             row.lastTimeClaimBonus = SavedDate.Format(Now);
         row.isUnlock = won ? 1 : 0;
         if (won && row.bonus2Star == 0)
@@ -54,7 +54,7 @@ public sealed partial class CityTaxManager
     /// The factors by which the player can currently multiply the tax of a city, such as 2 for watching a video and 5
     /// for a purchase. VIPs always get at least twice the tax.
     /// </summary>
-    public static IEnumerable<int> AvailableFactors
+    public static IEnumerable<int> AvailableTaxFactors
     {
         get
         {
@@ -71,7 +71,7 @@ public sealed partial class CityTaxManager
     /// Gives the player twice the tax that a city owes and returns the rewards to show. Call this method after the
     /// player has watched the video for it.
     /// </summary>
-    public IReadOnlyList<RewardView> ClaimForVideo(CityTaxModel city)
+    public IReadOnlyList<RewardView> ClaimDoubleTax(CityTaxModel city)
     {
         videosToday.Value++;
         return ClaimTax(DoubleFactor, city);
@@ -93,7 +93,7 @@ public sealed partial class CityTaxManager
     {
         if (row.isUnlock == 0 || row.todayBonusTime >= MaxMinutesPerDay)
             return 0;
-        return SavedDate.TryParsePast(row.lastTimeClaimBonus, Now, out var lastClaim)
+        return SavedDate.TryParsePastDate(row.lastTimeClaimBonus, Now, out var lastClaim)
             ? Math.Clamp((Now - lastClaim).TotalMinutes, 0, MaxTaxMinutes)
             : 0;
     }
@@ -153,11 +153,11 @@ public sealed partial class CityTaxManager
             return [];
         row.dailyBonus = 0;
         SaveCityTaxDBData(row);
-        return Reward.Give(GetGifts(city, factor), CurrencySource.CityTax);
+        return Reward.Give(GetDailyGift(city, factor), CurrencySource.CityTax);
     }
 
     /// <summary>Returns the daily gift of a city, with all amounts multiplied by <paramref name="factor"/>.</summary>
-    public static IEnumerable<Reward> GetGifts(CityTaxModel city, int factor = 1) =>
+    public static IEnumerable<Reward> GetDailyGift(CityTaxModel city, int factor = 1) =>
         city.listbonusItem.Select(line => Reward.From(line).WorthAtLeast(MinWinsPerGift).MultiplyBy(factor));
 
     CityTax CollectTax(CityTaxModel city)

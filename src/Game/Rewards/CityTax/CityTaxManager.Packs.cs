@@ -32,42 +32,43 @@ public sealed partial class CityTaxManager
     /// Returns the contents of a pack that sells the tax of cities, multiplied by five. <paramref name="cityIds" />
     /// contains the IDs of the cities, separated by commas.
     /// </summary>
-    public IEnumerable<Reward> GetPurchasedTax(int packId, string cityIds) =>
+    public IEnumerable<Reward> GetTaxPackContents(int packId, string cityIds) =>
         MultiplyForPack(GetTotalTax(ParseCities(cityIds)), packId).Rewards;
 
     /// <summary>Returns the contents of a pack that sells the daily gift of a city, multiplied by five.</summary>
     /// <param name="cityId">The ID of the city as text, as stored with the order.</param>
-    public static IEnumerable<Reward> GetPurchasedGift(string cityId) =>
+    public static IEnumerable<Reward> GetGiftPackContents(string cityId) =>
         ParseCities(cityId)
-            .SelectMany(static city => GetGifts(city, PurchaseFactor))
+            .SelectMany(static city => GetDailyGift(city, PurchaseFactor))
             .Select(static gift =>
-                gift.Kind == BonusItems.BonusItemType.Coins ? gift.WorthAtLeast(GetPackWorthInWins(GiftPack)) : gift
+                gift.Kind == BonusItems.BonusItemType.Coins ? gift.WorthAtLeast(GetMinPackValueInWins(GiftPack)) : gift
             );
 
     /// <summary>
     /// Returns the tax in a purchased pack, which is five times <paramref name="tax"/>. It contains at least as many
-    /// coins as <see cref="GetMinCoins"/> returns for the pack.
+    /// coins as <see cref="GetMinPackCoins"/> returns for the pack.
     /// </summary>
     public static CityTax MultiplyForPack(CityTax tax, int packId)
     {
         var multiplied = tax * PurchaseFactor;
-        return multiplied with { Coins = Math.Max(multiplied.Coins, GetMinCoins(packId)) };
+        return multiplied with { Coins = Math.Max(multiplied.Coins, GetMinPackCoins(packId)) };
     }
 
     /// <summary>Returns the minimum number of coins in a pack that sells the tax or the daily gift of cities.</summary>
-    public static double GetMinCoins(int packId) => CurrencyValue.GetScaledCoins(0, GetPackWorthInWins(packId));
+    public static double GetMinPackCoins(int packId) => CurrencyValue.GetCoinsForWins(0, GetMinPackValueInWins(packId));
 
     /// <summary>
     /// Returns the minimum value of a pack, as the number of victories in which the player earns the same number of
     /// coins.
     /// </summary>
-    static double GetPackWorthInWins(int packId) => GameConstant.resourceFactor[0] / (packId == AllCitiesPack ? 1 : 2);
+    static double GetMinPackValueInWins(int packId) =>
+        GameConstant.resourceFactor[0] / (packId == AllCitiesPack ? 1 : 2);
 
     /// <summary>
     /// Marks the tax of cities as collected, because the player has bought it in a pack. <paramref name="cityIds"/>
     /// contains the IDs of the cities, separated by commas.
     /// </summary>
-    public void FinishTaxPurchase(string cityIds)
+    public void MarkTaxAsCollected(string cityIds)
     {
         foreach (var city in ParseCities(cityIds))
             CollectTax(city);
@@ -77,7 +78,7 @@ public sealed partial class CityTaxManager
     /// Marks the daily gifts of cities as claimed, because the player has bought them in a pack.
     /// <paramref name="cityIds"/> contains the IDs of the cities, separated by commas.
     /// </summary>
-    public void FinishGiftPurchase(string cityIds)
+    public void MarkGiftsAsClaimed(string cityIds)
     {
         foreach (var row in ParseCities(cityIds).Select(city => GetCityTaxSaveModel(city.id)))
         {

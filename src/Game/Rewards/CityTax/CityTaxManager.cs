@@ -20,13 +20,13 @@ public sealed partial class CityTaxManager
         Scenes.Loaded += static scene =>
         {
             if (scene == GameDataManager.HomeScene)
-                GetInstance().UnlockWonCities();
+                GetInstance().StartTaxOfWonCities();
         };
 
     /// <summary>
     /// Starts the tax of all cities that the player has won since the last call. Called when the home screen opens.
     /// </summary>
-    public void UnlockWonCities()
+    public void StartTaxOfWonCities()
     {
         foreach (var city in PayingCities.Where(city => GetCityTaxSaveModel(city.id).isUnlock == 0))
             ReloadCityData(city);

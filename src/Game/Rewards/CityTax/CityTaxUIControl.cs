@@ -56,9 +56,9 @@ public sealed class CityTaxUIControl : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.CityTax, static () => MainController.GetInstance().ShowPopupCityTax())
             {
-                ReadyCount = static () =>
+                GetClaimableCount = static () =>
                     Taxes.PayingCities.Any(IsFull) ? Taxes.GetNumbNotifiDaily() + 1 : Taxes.GetNumbNotifiDaily(),
-                TimeText = static () =>
+                GetTimeText = static () =>
                     Texts.Localize(
                         "city_tax_minutes",
                         Taxes.PayingCities.Select(GetMinutes).DefaultIfEmpty().Max(),
@@ -175,7 +175,7 @@ public sealed class CityTaxUIControl : BasePopup
         {
             var status = isReached
                 ? $"+{percent - 100}%"
-                : $"{GameStageManager.GetInstance().CountStages(City.id, starCount)} / {StagesPerCity}";
+                : $"{GameStageManager.GetInstance().CountStagesWithStars(City.id, starCount)} / {StagesPerCity}";
             stars.Add(
                 new Row
                 {
@@ -204,7 +204,7 @@ public sealed class CityTaxUIControl : BasePopup
     {
         gift.DestroyChildrenNow();
         var canClaim = row is { isUnlock: 1, dailyBonus: 1 };
-        foreach (var cell in BonusItemUI.CreateCells(CityTaxManager.GetGifts(City), CellSize))
+        foreach (var cell in BonusItemUI.CreateCells(CityTaxManager.GetDailyGift(City), CellSize))
         {
             cell.IsClaimed = row.isUnlock == 1 && !canClaim;
             gift.Add(cell);
@@ -223,10 +223,10 @@ public sealed class CityTaxUIControl : BasePopup
     void ClaimDailyAction()
     {
         var city = City;
-        var offer = DoubleClaimUI.Offer(
+        var offer = DoubleClaimUI.OfferRewards(
             AdsSource.City_Tax,
             "city_tax_gift",
-            CityTaxManager.GetGifts(city),
+            CityTaxManager.GetDailyGift(city),
             factor =>
             {
                 Run(OfferNextGift());
@@ -242,11 +242,11 @@ public sealed class CityTaxUIControl : BasePopup
             )
                 is { } buyButton
         )
-            offer.AddPurchase(
+            offer.AddPurchaseButton(
                 buyButton,
                 Texts.Localize(
                     "city_tax_sold",
-                    MPHelper.FormatGameMoney(CityTaxManager.GetMinCoins(CityTaxManager.GiftPack))
+                    MPHelper.FormatGameMoney(CityTaxManager.GetMinPackCoins(CityTaxManager.GiftPack))
                 )
             );
     }
@@ -274,7 +274,7 @@ public sealed class CityTaxUIControl : BasePopup
             factor = 1;
             return;
         }
-        var availableFactors = CityTaxManager.AvailableFactors.ToList();
+        var availableFactors = CityTaxManager.AvailableTaxFactors.ToList();
         if (Taxes.GetTaxMinutes(row) == 0 || !availableFactors.Contains(factor))
             factor = availableFactors[0];
         factors.Add(
@@ -315,7 +315,7 @@ public sealed class CityTaxUIControl : BasePopup
             ? (taxMinutes, CityTaxManager.MaxTaxMinutes)
             : (Math.Clamp(Player.StagesWon - curCity * StagesPerCity, 0, StagesPerCity), StagesPerCity);
         minutes.Value = (float)count / maximum;
-        minutes.Text.Text = isUnlocked ? Texts.Localize("city_tax_minutes", count, maximum) : $"{count} / {maximum}";
+        minutes.Label.Text = isUnlocked ? Texts.Localize("city_tax_minutes", count, maximum) : $"{count} / {maximum}";
         lblRequest.Text =
             !isUnlocked ? "city_tax_alert"
             : CityTaxManager.GetMinutesLeftToday(row) == 0 ? "city_tax_claim_alert"
@@ -342,7 +342,7 @@ public sealed class CityTaxUIControl : BasePopup
             ),
             _ when NeedsVideo(factor) => new VideoButton(AdsSource.City_Tax, "claim")
             {
-                Watched = () => Show(Taxes.ClaimForVideo(City)),
+                Watched = () => Show(Taxes.ClaimDoubleTax(City)),
             },
             _ => new PrimaryButton("claim") { Clicked = () => Show(Taxes.ClaimTax(factor, City)) },
         };

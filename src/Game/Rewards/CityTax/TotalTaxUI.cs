@@ -60,7 +60,7 @@ public sealed class TotalTaxUI : BasePopup
             claimButtons.Add(
                 new Label("city_tax_sold", Style.Soft)
                 {
-                    Values = [MPHelper.FormatGameMoney(CityTaxManager.GetMinCoins(CityTaxManager.AllCitiesPack))],
+                    Values = [MPHelper.FormatGameMoney(CityTaxManager.GetMinPackCoins(CityTaxManager.AllCitiesPack))],
                 }
             );
         }
@@ -127,7 +127,7 @@ public sealed class TotalTaxUI : BasePopup
     }
 
     void ClaimTotalTaxByCash() =>
-        PurchaseConfirmation.SpendGems("city_tax_all", GemPrice, CurrencySpendSource.TotalCityTax, Claim);
+        PurchaseConfirmation.AskToSpendGems("city_tax_all", GemPrice, CurrencySpendSource.TotalCityTax, Claim);
 
     bool Claim()
     {

@@ -28,7 +28,7 @@ public sealed class BonusItemUI : ItemCell
     /// <summary>Whether the cell shows the name of the reward below it.</summary>
     public bool ShowsName { get; init; }
 
-    protected override bool CanPress => base.CanPress || ShownReward != null && !IsInsideButton;
+    protected override bool HandlesTouches => base.HandlesTouches || ShownReward != null && !IsInsideButton;
     bool IsInsideButton
     {
         get
@@ -61,8 +61,8 @@ public sealed class BonusItemUI : ItemCell
         Icon = reward.Icon;
         Amount = reward.Amount;
         Rarity = reward.Rarity;
-        IsSlanted = reward.IsGun;
-        Stars = reward.Stars;
+        HasDiagonalIcon = reward.IsGun;
+        StarCount = reward.Stars;
         ShownReward = reward;
         if (ShowsName)
             Caption = reward.Name;

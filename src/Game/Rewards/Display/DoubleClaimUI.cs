@@ -57,7 +57,7 @@ public sealed class DoubleClaimUI : BasePopup
     /// </param>
     /// <param name="description">The text above the rewards.</param>
     /// <param name="source">The offer to report for the video.</param>
-    public static DoubleClaimUI Offer(
+    public static DoubleClaimUI OfferRewards(
         AdsSource source,
         string title,
         IEnumerable<Reward> rewards,
@@ -66,7 +66,7 @@ public sealed class DoubleClaimUI : BasePopup
     )
     {
         var popup = PopupManager.Open<DoubleClaimUI>();
-        popup.frame.Ribbon.Title.Text = title;
+        popup.frame.Ribbon.TitleLabel.Text = title;
         popup.about.Text = description;
         popup.about.Active = description != "";
         popup.claim = claimRewards;
@@ -86,7 +86,7 @@ public sealed class DoubleClaimUI : BasePopup
     /// <summary>
     /// Adds a button that sells an even larger reward for real money, with the description of that reward below it.
     /// </summary>
-    public void AddPurchase(Button button, string description)
+    public void AddPurchaseButton(Button button, string description)
     {
         button.Height = 104;
         button.Clicked += Close;

@@ -46,7 +46,7 @@ public sealed class PopupAddMoneyUI : Component
     public static void SetAddMoney(IEnumerable<RewardView> rewards)
     {
         if (shown.IfAlive() is { } previous)
-            previous.FlyAway();
+            previous.FlyToBalances();
         PopupManager.AddFloating((shown = new(rewards)).body);
     }
 
@@ -80,14 +80,14 @@ public sealed class PopupAddMoneyUI : Component
     IEnumerator<Wait> Show()
     {
         yield return Wait.RealSeconds(CountSeconds + ReadSeconds);
-        FlyAway();
+        FlyToBalances();
     }
 
     /// <summary>
     /// Hides the message while its currency icons fly to the balances on the screen. Currencies without a visible
     /// balance just fade out.
     /// </summary>
-    void FlyAway()
+    void FlyToBalances()
     {
         StopAllRoutines();
         if (shown == this)

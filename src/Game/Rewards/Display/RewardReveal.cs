@@ -102,7 +102,7 @@ public sealed class RewardReveal : Widget
         set
         {
             if (value.Length > 0)
-                title.Title.Text = value;
+                title.TitleLabel.Text = value;
         }
     }
 

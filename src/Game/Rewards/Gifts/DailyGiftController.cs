@@ -16,10 +16,10 @@ public sealed class DailyGiftController : GiftPopup
     protected override string TitleKey => "gift_list";
     protected override Widget Body => listItemUIObj;
 
-    protected override void Reload()
+    protected override void UpdateBody()
     {
         listItemUIObj.DestroyChildrenNow();
-        for (var day = 0; day < DailyGifts.LaterMonth.Count; day++)
+        for (var day = 0; day < DailyGifts.RegularMonthGifts.Count; day++)
         {
             var state =
                 day < DailyGifts.NextGiftIndex ? GiftState.Taken
@@ -28,7 +28,7 @@ public sealed class DailyGiftController : GiftPopup
             listItemUIObj.Add(
                 new DailyBonusItemUI(
                     day + 1,
-                    DailyGifts.GetGifts(DailyGifts.LaterMonth[day]).First().View,
+                    DailyGifts.GetGifts(DailyGifts.RegularMonthGifts[day]).First().View,
                     state,
                     CellSize
                 )

@@ -18,35 +18,36 @@ public static class DailyGifts
     /// The number of daily gifts claimed since the calendar of the first month ended. Starts again from 0 when the
     /// calendars after the first month repeat.
     /// </summary>
-    static int GiftsSinceFirstMonth => (ClaimedCount - DaysPerMonth) % (GreatWeekCount * DaysPerWeek + DaysPerMonth);
+    static int ClaimedCountSinceFirstMonth =>
+        (ClaimedCount - DaysPerMonth) % (GreatWeekCount * DaysPerWeek + DaysPerMonth);
 
     /// <summary>Whether the player can claim today's gift now.</summary>
     public static bool CanClaim => Features.IsUnlocked(Feature.DailyGift) && LoginDBAccess.GetLoginClaim();
 
     /// <summary>The gifts for the first 30 days on which the player opens the game, one entry per day.</summary>
-    public static IReadOnlyList<DailyBonusModel> FirstMonth =>
+    public static IReadOnlyList<DailyBonusModel> FirstMonthGifts =>
         DesignAsset.Get<DailyGiftAssetData>().listDailyBonusModel;
 
     /// <summary>
     /// The gifts of the regular month, one entry per day. This calendar follows the four great weeks and has smaller
     /// gifts.
     /// </summary>
-    public static IReadOnlyList<DailyBonusModel> LaterMonth =>
+    public static IReadOnlyList<DailyBonusModel> RegularMonthGifts =>
         field ??= FileUtils.LoadJsonFile<ListDailyGiftModel>("DailyGift").listDailyBonusModel;
 
     /// <summary>The gift calendar that contains the next daily gift.</summary>
     public static GiftCalendar Calendar =>
         ClaimedCount < DaysPerWeek ? GiftCalendar.FirstWeek
         : ClaimedCount < DaysPerMonth ? GiftCalendar.FirstMonth
-        : GiftsSinceFirstMonth < GreatWeekCount * DaysPerWeek ? GiftCalendar.GreatWeeks
-        : GiftCalendar.LaterMonth;
+        : ClaimedCountSinceFirstMonth < GreatWeekCount * DaysPerWeek ? GiftCalendar.GreatWeeks
+        : GiftCalendar.RegularMonth;
 
     /// <summary>The index of the next daily gift in the current gift calendar, from 0.</summary>
     public static int NextGiftIndex =>
         Calendar switch
         {
-            GiftCalendar.GreatWeeks => GiftsSinceFirstMonth,
-            GiftCalendar.LaterMonth => GiftsSinceFirstMonth - GreatWeekCount * DaysPerWeek,
+            GiftCalendar.GreatWeeks => ClaimedCountSinceFirstMonth,
+            GiftCalendar.RegularMonth => ClaimedCountSinceFirstMonth - GreatWeekCount * DaysPerWeek,
             _ => ClaimedCount,
         };
 
@@ -62,8 +63,8 @@ public static class DailyGifts
         Calendar switch
         {
             GiftCalendar.GreatWeeks => GreatWeek.GetGifts(NextGiftIndex, setIndex),
-            GiftCalendar.LaterMonth => [.. GetGifts(LaterMonth[NextGiftIndex]).Take(1)],
-            _ => [.. GetGifts(FirstMonth[NextGiftIndex])],
+            GiftCalendar.RegularMonth => [.. GetGifts(RegularMonthGifts[NextGiftIndex]).Take(1)],
+            _ => [.. GetGifts(FirstMonthGifts[NextGiftIndex])],
         };
 
     /// <summary>
@@ -94,5 +95,5 @@ public enum GiftCalendar
     FirstWeek,
     FirstMonth,
     GreatWeeks,
-    LaterMonth,
+    RegularMonth,
 }

@@ -29,8 +29,8 @@ public static class GiftOfTheDay
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.DailyGift, Open)
             {
-                ReadyCount = static () => DailyGifts.CanClaim ? 1 : 0,
-                StatusText = static () =>
+                GetClaimableCount = static () => DailyGifts.CanClaim ? 1 : 0,
+                GetStatusText = static () =>
                     DailyGifts.CanClaim
                         ? Texts.Localize("gift_ready_day", DailyGifts.NextDayNumber)
                         : Texts.Localize("gift_tomorrow"),

@@ -11,13 +11,13 @@ public abstract class GiftPopup : BasePopup
     protected abstract Widget Body { get; }
 
     /// <summary>Called when the popup opens. Updates the gifts that <see cref="Body" /> shows.</summary>
-    protected abstract void Reload();
+    protected abstract void UpdateBody();
 
     /// <summary>
     /// Whether <see cref="Body" /> contains a custom button for claiming today's gift. If so, the default button is
     /// hidden.
     /// </summary>
-    protected virtual bool HasOwnButton => false;
+    protected virtual bool HasCustomClaimButton => false;
 
     /// <summary>
     /// Called when the player taps the claim button. Override it to let the player choose a gift first.
@@ -39,7 +39,7 @@ public abstract class GiftPopup : BasePopup
                     new Widget
                     {
                         Height = 140,
-                        Active = !HasOwnButton,
+                        Active = !HasCustomClaimButton,
                         Children =
                         [
                             new Widget { Anchor = new(0.5f, 0.5f), Children = [lblClaim] },
@@ -59,7 +59,7 @@ public abstract class GiftPopup : BasePopup
         lblClaim.Active = canClaim;
         tomorrow.Active = !canClaim;
         lblClaim.Label.Values = [DailyGifts.NextDayNumber];
-        Reload();
+        UpdateBody();
     }
 
     /// <summary>

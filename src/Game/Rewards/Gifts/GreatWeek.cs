@@ -29,7 +29,7 @@ public static class GreatWeek
     /// <summary>
     /// The index of the first gear set whose weapon the player's main hero can use, or 0 if there is none.
     /// </summary>
-    public static int BestSetIndex =>
+    public static int RecommendedSetIndex =>
         Game.GetMainHeroWithId(Player.mainHero) is { } hero
             ? Math.Max(
                 0,
@@ -74,7 +74,7 @@ public static class GreatWeek
             ],
             AllyDay => [new(Kind.AllyHero, Id: GameRandom.Range(3, AllyIdLimit))],
             3 => [new Reward(Kind.Coins, Design.coins).WorthAtLeast(MinWins)],
-            ItemDay => [new(Kind.ItemArtifact, Id: GetItemId(week))],
+            ItemDay => [new(Kind.ItemArtifact, Id: GetEpicItemId(week))],
             5 => [new(Kind.Gem, Design.gems)],
             _ => [new(Kind.AllyHero, Id: Design.lastAllies[week])],
         };
@@ -84,7 +84,7 @@ public static class GreatWeek
     /// Returns the ID of the epic item in the gifts of a great week, which suits the player's main hero.
     /// <paramref name="weekIndex" /> is from 0 to 3.
     /// </summary>
-    static int GetItemId(int weekIndex) =>
+    static int GetEpicItemId(int weekIndex) =>
         Player.mainHero switch
         {
             2 => Design.items[weekIndex].hero2,

@@ -39,10 +39,10 @@ public sealed class NewDailyGiftUI : GiftPopup
     void TurnPage(int offset)
     {
         curWeek += offset;
-        Reload();
+        UpdateBody();
     }
 
-    protected override void Reload()
+    protected override void UpdateBody()
     {
         btnPrevWeek.Active = curWeek > 0;
         btnNextWeek.Active = curWeek < DailyGifts.GreatWeekCount - 1;
@@ -58,7 +58,7 @@ public sealed class NewDailyGiftUI : GiftPopup
     protected override void ClaimAction()
     {
         if (DailyGifts.NextGiftIndex % DailyGifts.DaysPerWeek == GreatWeek.SetDay)
-            PopupManager.Open<RareSetUI>().SetChosen = Claim;
+            PopupManager.Open<RareSetUI>().GearSetChosen = Claim;
         else
             Claim();
     }

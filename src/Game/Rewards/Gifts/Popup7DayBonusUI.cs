@@ -8,9 +8,9 @@ public sealed class Popup7DayBonusUI : GiftPopup
     protected override string TitleKey => "gift_seven";
     protected override Widget Body => listDailyBonus;
 
-    protected override void Reload() =>
+    protected override void UpdateBody() =>
         listDailyBonus.Show(
-            [.. DailyGifts.FirstMonth.Take(DailyGifts.DaysPerWeek).Select(CreateView)],
+            [.. DailyGifts.FirstMonthGifts.Take(DailyGifts.DaysPerWeek).Select(CreateView)],
             DailyGifts.ClaimedCount,
             DailyGifts.CanClaim
         );

@@ -21,16 +21,16 @@ public sealed class PopupDailyGiftUI : GiftPopup
             Children = [_sliderProgress, scrollRect],
         };
 
-    protected override bool HasOwnButton => true;
+    protected override bool HasCustomClaimButton => true;
 
-    protected override void Reload()
+    protected override void UpdateBody()
     {
         var claimedCount = DailyGifts.ClaimedCount;
         var canClaim = DailyGifts.CanClaim;
-        var days = DailyGifts.FirstMonth;
+        var days = DailyGifts.FirstMonthGifts;
         _sliderProgress.Value = (float)claimedCount / days.Count;
-        _sliderProgress.Text.Text = "login_days";
-        _sliderProgress.Text.Values = [$"{claimedCount} / {days.Count}"];
+        _sliderProgress.Label.Text = "login_days";
+        _sliderProgress.Label.Values = [$"{claimedCount} / {days.Count}"];
         listDailyCell.DestroyChildrenNow();
         for (var day = 0; day < days.Count; day++)
         {
@@ -39,7 +39,7 @@ public sealed class PopupDailyGiftUI : GiftPopup
                 DailyGifts.GetGifts(days[day])
             )
             {
-                MissingTextKey = "gift_next_day",
+                RemainingTextKey = "gift_next_day",
                 ClaimClicked = ClaimAction,
             };
             row.Show(new(day, day + 1, claimedCount + (canClaim ? 1 : 0), day < claimedCount));

@@ -17,13 +17,13 @@ public sealed class RareSetUI : BasePopup
         btnTake.Clicked = Confirm;
         foreach (var (setIndex, card) in cards.Index())
             card.Clicked = () => Choose(setIndex);
-        Choose(GreatWeek.BestSetIndex);
+        Choose(GreatWeek.RecommendedSetIndex);
     }
 
     /// <summary>
     /// Called when the player has confirmed the choice of a gear set. The argument is the index of the set.
     /// </summary>
-    public Action<int> SetChosen { get; set; } = static _ => { };
+    public Action<int> GearSetChosen { get; set; } = static _ => { };
 
     protected override Widget Build() =>
         new PopupFrame("rare_set", Close)
@@ -55,6 +55,6 @@ public sealed class RareSetUI : BasePopup
     void Confirm()
     {
         Close();
-        SetChosen(selectedSet);
+        GearSetChosen(selectedSet);
     }
 }

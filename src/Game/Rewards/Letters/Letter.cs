@@ -37,8 +37,8 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
         HomeEntries.Register(
             new(HomeSection.Letters, icon, defaultTitle, Open)
             {
-                IsPresent = () => IsUnread,
-                ReadyCount = static () => 1,
+                IsOffered = () => IsUnread,
+                GetClaimableCount = static () => 1,
             }
         );
         HomePrompts.Register(HomePromptPriority.Letter, () => IsUnread, Open);
@@ -48,7 +48,7 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
     /// Adds rewards that the player has already received to the letter. If <paramref name="titleKey" /> is null, the
     /// letter gets its default title.
     /// </summary>
-    public void Add(IEnumerable<RewardView> rewards, string? titleKey = null)
+    public void AddRewards(IEnumerable<RewardView> rewards, string? titleKey = null)
     {
         List<SavedGift> lines =
         [

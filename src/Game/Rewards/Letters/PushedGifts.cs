@@ -27,13 +27,13 @@ public static class PushedGifts
     public static void Register()
     {
         HomeEntries.Register(
-            new(HomeSection.Letters, "noto:wrapped-gift", "letters_present", Open)
+            new(HomeSection.Letters, "noto:wrapped-gift", "letters_present", OpenGifts)
             {
-                IsPresent = static () => HasGifts,
-                ReadyCount = static () => 1,
+                IsOffered = static () => HasGifts,
+                GetClaimableCount = static () => 1,
             }
         );
-        HomePrompts.Register(HomePromptPriority.Letter, static () => HasGifts, Open);
+        HomePrompts.Register(HomePromptPriority.Letter, static () => HasGifts, OpenGifts);
     }
 
     static IEnumerable<Reward> Gifts =>
@@ -43,11 +43,12 @@ public static class PushedGifts
     /// Opens the gifts that the operators have sent. The player receives them at once or, if they contain coins, can
     /// first watch a video to double the coins.
     /// </summary>
-    static void Open()
+    static void OpenGifts()
     {
         if (Gifts.Any(static gift => gift.Kind == Kind.Coins))
-            DoubleClaimUI.Offer(AdsSource.Letter, "letters_present", Gifts, Claim, "letters_gift").DoubleButtonText =
-                "letters_double";
+            DoubleClaimUI
+                .OfferRewards(AdsSource.Letter, "letters_present", Gifts, Claim, "letters_gift")
+                .DoubleButtonText = "letters_double";
         else
             MainController.GetInstance().ShowPopupRewards(Claim(1), "letters_present");
     }

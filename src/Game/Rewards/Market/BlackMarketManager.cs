@@ -45,11 +45,11 @@ public sealed class BlackMarketManager
     /// The offers of the black market that were created last, even if they have expired.
     /// <see cref="GetCurrentOffers" /> replaces expired offers.
     /// </summary>
-    public IReadOnlyList<MarketOffer> Offers => offers;
+    public IReadOnlyList<MarketOffer> LastOffers => offers;
 
     /// <summary>The seconds until all offers of the black market are replaced.</summary>
-    public double SecondsLeft =>
-        SavedDate.TryParsePast(blackmarketDBModel.openTime, Now, out var startTime)
+    public double SecondsUntilNewOffers =>
+        SavedDate.TryParsePastDate(blackmarketDBModel.openTime, Now, out var startTime)
             ? Math.Max(0, blackMarketModel.resetTime - (Now - startTime).TotalSeconds)
             : 0;
 
@@ -101,7 +101,7 @@ public sealed class BlackMarketManager
     /// <summary>Returns the current offers of the black market. If they have expired, creates new ones first.</summary>
     public IReadOnlyList<MarketOffer> GetCurrentOffers()
     {
-        if (SecondsLeft > 0 && offers.Count > 0)
+        if (SecondsUntilNewOffers > 0 && offers.Count > 0)
             return offers;
         blackmarketDBModel.openTime = SavedDate.Format(Now);
         blackmarketDBModel.numbReset = 0;

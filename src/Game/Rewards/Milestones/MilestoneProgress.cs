@@ -8,15 +8,15 @@ namespace Tolvane.QV.Rewards;
 public readonly record struct MilestoneProgress(int PreviousGoal, int Goal, int Count, bool IsClaimed)
 {
     /// <summary>Whether the player has reached the milestone, but not claimed its reward yet.</summary>
-    public bool IsReady => Count >= Goal && !IsClaimed;
+    public bool CanClaim => Count >= Goal && !IsClaimed;
 
     /// <summary>Whether this is the next milestone that the player will reach.</summary>
-    public bool IsCurrent => Count >= PreviousGoal && Count < Goal;
+    public bool IsNext => Count >= PreviousGoal && Count < Goal;
 
     /// <summary>
     /// The number of stars, videos, kilometres or points that the player still needs to reach the milestone.
     /// </summary>
-    public int Remaining => Math.Max(0, Goal - Count);
+    public int RemainingCount => Math.Max(0, Goal - Count);
 
     /// <summary>The progress from the previous milestone to this one, as a fraction from 0 to 1.</summary>
     public float ProgressFraction => Math.Clamp((float)(Count - PreviousGoal) / Math.Max(1, Goal - PreviousGoal), 0, 1);

@@ -61,20 +61,20 @@ public class MilestoneRow : Widget
     /// The localisation key of the text on the progress bar. Its placeholder is replaced by the remaining number of
     /// stars, videos or other units.
     /// </summary>
-    public string MissingTextKey { get; init; } = "ladder_missing";
+    public string RemainingTextKey { get; init; } = "ladder_missing";
 
     public void Show(MilestoneProgress progress)
     {
         well.Tone =
             progress.IsClaimed ? Tone.Done
-            : progress.IsReady ? Tone.Ready
+            : progress.CanClaim ? Tone.Ready
             : Tone.Plain;
         foreach (var gift in gifts.ChildNodes.OfType<BonusItemUI>())
             gift.IsClaimed = progress.IsClaimed;
-        btnClaim.Active = progress.IsReady;
-        imgProgress.Active = progress.IsCurrent;
+        btnClaim.Active = progress.CanClaim;
+        imgProgress.Active = progress.IsNext;
         imgProgress.Value = progress.ProgressFraction;
-        imgProgress.Text.Text = MissingTextKey;
-        imgProgress.Text.Values = [progress.Remaining];
+        imgProgress.Label.Text = RemainingTextKey;
+        imgProgress.Label.Values = [progress.RemainingCount];
     }
 }

@@ -16,7 +16,7 @@ public static class OfflineCoinManager
     const int DoubleFactor = 2;
 
     static bool IsOpen => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= MinTutorialStep;
-    static int PaidMinutes => IsOpen ? Math.Min(TimeAway.Minutes, MaxMinutes) : 0;
+    static int PaidMinutes => IsOpen ? Math.Min(TimeAway.LongestAbsenceMinutes, MaxMinutes) : 0;
 
     /// <summary>
     /// The coins that the heroes earn per minute while the game is closed. Rises with each zone of the campaign that is
@@ -39,9 +39,9 @@ public static class OfflineCoinManager
         HomeEntries.Register(
             new(HomeSection.Gifts, "noto:sleeping-face", "away_title", ClaimCoinOffline)
             {
-                IsPresent = static () => Earnings.Amount > 0,
-                ReadyCount = static () => 1,
-                StatusText = static () => Earnings.View?.NameWithAmount ?? "",
+                IsOffered = static () => Earnings.Amount > 0,
+                GetClaimableCount = static () => 1,
+                GetStatusText = static () => Earnings.View?.NameWithAmount ?? "",
             }
         );
         HomePrompts.Register(
@@ -52,7 +52,7 @@ public static class OfflineCoinManager
     }
 
     static void ClaimCoinOffline() =>
-        DoubleClaimUI.Offer(
+        DoubleClaimUI.OfferRewards(
             AdsSource.Offline_Coins,
             "away_title",
             [Earnings],

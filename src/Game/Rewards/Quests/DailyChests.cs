@@ -31,11 +31,11 @@ public static class DailyChests
         DailyActivePointAssetDBData.GetDailyQuestActiveProgress(chestIndex) == 0;
 
     /// <summary>Returns whether the player can claim a daily quest chest now.</summary>
-    public static bool IsReady(int chestIndex) =>
+    public static bool CanClaim(int chestIndex) =>
         !IsClaimed(chestIndex) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chestIndex].Points;
 
     /// <summary>The number of daily quest chests that the player can claim now.</summary>
-    public static int ReadyCount => Enumerable.Range(0, All.Count).Count(IsReady);
+    public static int ClaimableCount => Enumerable.Range(0, All.Count).Count(CanClaim);
 
     /// <summary>Claims all daily quest chests that can be claimed now, and returns the rewards to show.</summary>
     public static IReadOnlyList<RewardView> ClaimAll() =>
@@ -47,7 +47,7 @@ public static class DailyChests
     /// </summary>
     public static IReadOnlyList<RewardView> Claim(int chestIndex, int factor)
     {
-        if (!IsReady(chestIndex))
+        if (!CanClaim(chestIndex))
             return [];
         DailyActivePointAssetDBData.SetDailyQuestActiveProgress(0, chestIndex);
         return Reward.Give([All[chestIndex].Gift.MultiplyBy(factor)], CurrencySource.DailyQuest);

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Rewards;
 public sealed class DailyQuestCell : Widget
 {
     readonly Action<DailyQuestModel> claimed;
-    readonly GoalRow row;
+    readonly TaskRow row;
 
     public DailyQuestCell(DailyQuestModel quest, Action<DailyQuestModel> claimed)
     {
@@ -18,7 +18,7 @@ public sealed class DailyQuestCell : Widget
         )
         {
             ClaimClicked = Claim,
-            GoClicked = quest.Counter.OpenLocation,
+            GoClicked = quest.Counter.OpenTaskScreen,
         };
         Add(row);
         SetQuestData();
@@ -35,7 +35,7 @@ public sealed class DailyQuestCell : Widget
 
     void Claim()
     {
-        if (!DailyQuestManager.GetInstance().Claim(Quest))
+        if (!DailyQuestManager.GetInstance().ClaimPoints(Quest))
             return;
         SetQuestData();
         claimed(Quest);

@@ -10,12 +10,12 @@ public sealed class DailyQuestManager
     public DailyQuestManager()
     {
         rows = ds.connection.Table<DailyQuestDBModel>().ToDictionary(static row => row.questID);
-        listDailyQuestModels = SelectQuests();
+        listDailyQuestModels = SelectTodaysQuests();
     }
 
     public static void Register()
     {
-        NewDay.AddStep(
+        NewDay.AddStartAction(
             "quests",
             static () =>
             {
@@ -25,14 +25,14 @@ public sealed class DailyQuestManager
             }
         );
         HeroUpgrade.LevelsGained = static levels => GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
-        UnclaimedPrizes.RegisterClaim(
+        UnclaimedRewards.RegisterClaim(
             Feature.Quests,
             static () => [.. GetInstance().ClaimChests(), .. QuestBook.ClaimDaily()]
         );
         HomeEntries.Register(
             new(HomeSection.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupDailyQuest())
             {
-                ReadyCount = QuestPanel.GetReadyCount,
+                GetClaimableCount = QuestPanel.GetClaimableCount,
             }
         );
     }
@@ -53,20 +53,20 @@ public sealed class DailyQuestManager
             row.status = (int)DailyQuestStatus.Doing;
             PlayerManager.GetInstance().SaveRow(row);
         }
-        listDailyQuestModels = SelectQuests();
+        listDailyQuestModels = SelectTodaysQuests();
     }
 
     /// <summary>
     /// Selects today's daily quests. A quest whose feature is still locked is replaced by its substitute. If the player
     /// has begun the substitute, it stays until the next day.
     /// </summary>
-    List<DailyQuestModel> SelectQuests() =>
+    List<DailyQuestModel> SelectTodaysQuests() =>
         [
             .. DailyQuestDesign
                 .All.Select(design =>
                     design.Substitute is var (feature, substitute)
                     && (
-                        !QuestGoal.IsReachable(feature)
+                        !QuestTask.CanOpenFeature(feature)
                         || rows.GetValueOrDefault(substitute.Id) is { currentValue: > 0 }
                     )
                         ? substitute
@@ -89,7 +89,7 @@ public sealed class DailyQuestManager
     /// Gives the player the points of a finished daily quest. Returns false if the quest isn't finished or was already
     /// claimed.
     /// </summary>
-    public bool Claim(DailyQuestModel quest)
+    public bool ClaimPoints(DailyQuestModel quest)
     {
         if (quest.questStatus != DailyQuestStatus.Finished)
             return false;
@@ -103,7 +103,7 @@ public sealed class DailyQuestManager
     {
         UpdateFromCounters();
         foreach (var quest in listDailyQuestModels)
-            Claim(quest);
+            ClaimPoints(quest);
         return DailyChests.ClaimAll();
     }
 

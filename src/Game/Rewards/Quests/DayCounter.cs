@@ -11,33 +11,33 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
 {
     static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;
 
-    public static readonly DayCounter Logins = new(static () => GoalRow.CreateIcon("noto:spiral-calendar")),
+    public static readonly DayCounter Logins = new(static () => TaskRow.CreateIcon("noto:spiral-calendar")),
         Playtime =
-            new(static () => GoalRow.CreateIcon(Icons.Time), static () => MainController.GetInstance().timeOnline),
-        Kills = new(static () => GoalRow.CreateFigure("enemies/01-shambler"), static () => Today.todayenemyKill),
+            new(static () => TaskRow.CreateIcon(Icons.Time), static () => MainController.GetInstance().timeOnline),
+        Kills = new(static () => TaskRow.CreateFigure("enemies/01-shambler"), static () => Today.todayenemyKill),
         Bosses =
-            new(static () => GoalRow.CreateFigure("bosses/22-stone-golem"), static () => Today.todayBossKill)
+            new(static () => TaskRow.CreateFigure("bosses/22-stone-golem"), static () => Today.todayBossKill)
             {
                 NeedsBoss = true,
             },
-        Stages = new(static () => GoalRow.CreateIcon(Icons.Attempt), static () => Today.todayLevelPass),
+        Stages = new(static () => TaskRow.CreateIcon(Icons.Attempt), static () => Today.todayLevelPass),
         HardStages =
-            new(static () => GoalRow.CreateIcon("noto:castle"), static () => Today.todayLevelHardPass)
+            new(static () => TaskRow.CreateIcon("noto:castle"), static () => Today.todayLevelHardPass)
             {
                 NeedsBoss = true,
             },
         Kilometres =
-            new(static () => GoalRow.CreateIcon(Icons.Distance), static () => Today.todayIdleKm, Feature.Endless),
+            new(static () => TaskRow.CreateIcon(Icons.Distance), static () => Today.todayIdleKm, Feature.Endless),
         HeroLevels =
             new(
-                static () => GoalRow.CreateFigure(Game.GetMainHero()?.spritePath ?? "heroes/01-punker"),
+                static () => TaskRow.CreateFigure(Game.GetMainHero()?.spritePath ?? "heroes/01-punker"),
                 Location: Feature.Heroes
             )
             {
                 GetRemainingCount = static () => LevelsLeft.Heroes,
             },
         GearLevels =
-            new(static () => GoalRow.CreateIcon("noto:hammer-and-wrench"), Location: Feature.Heroes)
+            new(static () => TaskRow.CreateIcon("noto:hammer-and-wrench"), Location: Feature.Heroes)
             {
                 GetRemainingCount = static () => LevelsLeft.Gear,
             };
@@ -60,7 +60,7 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
     public Func<int> GetRemainingCount { get; private init; } = static () => int.MaxValue;
 
     /// <summary>Opens the screen on which the player can increase the counter.</summary>
-    public void OpenLocation()
+    public void OpenTaskScreen()
     {
         if (NeedsBoss)
             MainController.OpenBossStage();

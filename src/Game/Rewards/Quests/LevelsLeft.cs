@@ -6,14 +6,14 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public static class LevelsLeft
 {
-    public static int Heroes => Squad.Heroes.Sum(GetLevelsLeft);
+    public static int Heroes => Squad.OwnedHeroes.Sum(GetLevelsLeft);
     public static int Allies => Owned.listSupportCharacter.listCharacters.Sum(GetLevelsLeft);
     public static int Gear =>
         Owned
             .listItemAllModel.listItemModel.Where(static item => item.numb > 0)
             .Sum(static item => Math.Max(0, item.CurrentEvolution.maxLevel - item.level));
     public static int Skills =>
-        Squad.Heroes.Sum(static hero =>
+        Squad.OwnedHeroes.Sum(static hero =>
             hero.skillList.Where(skill => HeroUpgrade.IsSkillUnlocked(hero, skill))
                 .Sum(static skill => Math.Max(0, skill.maxLevel - skill.level))
         );

@@ -84,7 +84,7 @@ public sealed class PopupDailyQuest : Component
     {
         var points = Quests.GetActivePoint();
         lblActivePoint.Text = Numbers.Format(points);
-        _sliderActiveProgress.Show(points, DailyChests.IsReady, DailyChests.IsClaimed);
+        _sliderActiveProgress.Show(points, DailyChests.CanClaim, DailyChests.IsClaimed);
     }
 
     /// <summary>
@@ -101,7 +101,7 @@ public sealed class PopupDailyQuest : Component
 
     void ClaimActiveGift(int chest)
     {
-        if (!DailyChests.IsReady(chest))
+        if (!DailyChests.CanClaim(chest))
             return;
         if (!Player.IsVip && PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward >= MaxVideos)
         {
@@ -110,7 +110,7 @@ public sealed class PopupDailyQuest : Component
             return;
         }
         DoubleClaimUI
-            .Offer(
+            .OfferRewards(
                 AdsSource.Daily_Quest,
                 "quest_chest",
                 [DailyChests.All[chest].Gift],

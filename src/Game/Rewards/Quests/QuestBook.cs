@@ -9,21 +9,21 @@ public static class QuestBook
     /// <summary>
     /// The story quests that the player can do. Quests with a reward to claim come first, finished ones last.
     /// </summary>
-    public static IEnumerable<QuestSequence> Story => Sort(GetOpenQuests(Game._listCompleteQuestModel));
+    public static IEnumerable<QuestSequence> StoryQuests => Sort(GetOpenQuests(Game._listCompleteQuestModel));
 
     /// <summary>
     /// The daily quests with several steps that the player can do today. Quests with a reward to claim come first,
     /// finished ones last.
     /// </summary>
-    public static IEnumerable<QuestSequence> Daily => Sort(AvailableToday);
+    public static IEnumerable<QuestSequence> DailyQuests => Sort(AvailableDailyQuests);
 
     /// <summary>
     /// The daily quests with several steps that the player can do today or has already finished. Includes the final
     /// quest.
     /// </summary>
-    static IEnumerable<QuestSequence> AvailableToday =>
+    static IEnumerable<QuestSequence> AvailableDailyQuests =>
         GetOpenQuests(Game._listDailyQuestModel)
-            .Where(static quest => quest.IsDone || quest.CanFinishToday || quest.IsReady);
+            .Where(static quest => quest.IsDone || quest.CanFinishToday || quest.CanClaim);
 
     static IEnumerable<QuestSequence> GetOpenQuests(ListQuestModel list) =>
         list.listQuestModel.Select(static quest => new QuestSequence(quest)).Where(static quest => quest.IsVisible);
@@ -34,7 +34,7 @@ public static class QuestBook
     /// </summary>
     static IEnumerable<QuestSequence> Sort(IEnumerable<QuestSequence> quests) =>
         quests.OrderBy(static quest =>
-            quest.IsReady ? 0
+            quest.CanClaim ? 0
             : quest.IsDone ? 2
             : 1
         );
@@ -42,13 +42,13 @@ public static class QuestBook
     /// <summary>
     /// The number of other daily quests that the player must finish today to complete the final daily quest.
     /// </summary>
-    public static int FinalQuestGoal => AvailableToday.Count(static quest => !quest.IsFinalDailyQuest);
+    public static int FinalQuestGoal => AvailableDailyQuests.Count(static quest => !quest.IsFinalDailyQuest);
 
     /// <summary>
     /// The number of other daily quests that the player has finished today. The final daily quest requires all of them.
     /// </summary>
     public static int FinalQuestProgress =>
-        AvailableToday.Count(static quest => !quest.IsFinalDailyQuest && quest.IsDone);
+        AvailableDailyQuests.Count(static quest => !quest.IsFinalDailyQuest && quest.IsDone);
 
     /// <summary>
     /// Claims all finished steps of daily quests and returns the rewards to show. Each step is claimed only when the
@@ -56,11 +56,11 @@ public static class QuestBook
     /// </summary>
     public static IEnumerable<RewardView> ClaimDaily()
     {
-        while (Daily.FirstOrDefault() is { IsReady: true } quest)
-            foreach (var gift in GameItemManager.GiveQuestReward(isDaily: true, quest.Step, quest.Quest.id))
+        while (DailyQuests.FirstOrDefault() is { CanClaim: true } quest)
+            foreach (var gift in GameItemManager.GiveQuestReward(isDaily: true, quest.CurrentStep, quest.Quest.id))
                 yield return gift;
     }
 
     /// <summary>Returns the number of quests that have a reward to claim.</summary>
-    public static int CountReady(IEnumerable<QuestSequence> quests) => quests.Count(static quest => quest.IsReady);
+    public static int CountClaimable(IEnumerable<QuestSequence> quests) => quests.Count(static quest => quest.CanClaim);
 }

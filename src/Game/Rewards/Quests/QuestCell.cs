@@ -23,7 +23,7 @@ public sealed class QuestCell : Widget
             Padding = new(22, 10, 20, 12),
             Tone =
                 quest.IsDone ? Tone.Done
-                : quest.IsReady ? Tone.Ready
+                : quest.CanClaim ? Tone.Ready
                 : Tone.Plain,
         };
         var header = new Row
@@ -50,7 +50,7 @@ public sealed class QuestCell : Widget
                 Gap = 10,
                 Children =
                 [
-                    .. BonusItemUI.CreateCells(quest.Step.Rewards, CellSize),
+                    .. BonusItemUI.CreateCells(quest.CurrentStep.Rewards, CellSize),
                     new Widget { Grow = 1 },
                     CreateButton(quest, claimed),
                 ],
@@ -69,7 +69,7 @@ public sealed class QuestCell : Widget
 
     static Button CreateButton(QuestSequence quest, Action claimed)
     {
-        if (!quest.IsReady)
+        if (!quest.CanClaim)
             return new("go_to")
             {
                 Width = EndWidth,
@@ -78,7 +78,7 @@ public sealed class QuestCell : Widget
                 Clicked = () =>
                 {
                     if (Time.RealSeconds - claimedAt > GoDelaySeconds)
-                        quest.OpenLocation();
+                        quest.OpenTaskScreen();
                 },
             };
         return new("claim")
@@ -105,7 +105,7 @@ sealed class QuestProgressionGroup(QuestSequence quest) : Widget
 
     readonly (int StepCount, int StepIndex, float ProgressFraction) state = (
         quest.StepCount,
-        quest.StepIndex,
+        quest.CurrentStepIndex,
         quest.ProgressFraction
     );
 

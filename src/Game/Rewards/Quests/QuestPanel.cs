@@ -12,11 +12,11 @@ public sealed class QuestPanel : BasePopup
     readonly Widget pageArea = new() { Height = PageHeight };
     readonly Widget?[] pages = new Widget?[3];
 
-    static int ReadyToday => DailyQuestManager.GetInstance().GetNumMissionFinish() + DailyChests.ReadyCount;
+    static int ReadyToday => DailyQuestManager.GetInstance().GetNumMissionFinish() + DailyChests.ClaimableCount;
 
     /// <summary>Returns the number of quest rewards that the player can claim now, on all pages of the popup.</summary>
-    public static int GetReadyCount() =>
-        ReadyToday + QuestBook.CountReady(QuestBook.Daily) + QuestBook.CountReady(QuestBook.Story);
+    public static int GetClaimableCount() =>
+        ReadyToday + QuestBook.CountClaimable(QuestBook.DailyQuests) + QuestBook.CountClaimable(QuestBook.StoryQuests);
 
     protected override Widget Build() =>
         new PopupFrame("quest", Close)
@@ -43,14 +43,14 @@ public sealed class QuestPanel : BasePopup
     /// Selects a page that has rewards to claim, or the first page if there are none. Story quests come first, because
     /// their rewards are the largest.
     /// </summary>
-    public void OpenClaimablePage() =>
+    public void SelectClaimablePage() =>
         tabs.SelectedIndex =
-            QuestBook.CountReady(QuestBook.Story) > 0 ? 2
-            : ReadyToday == 0 && QuestBook.CountReady(QuestBook.Daily) > 0 ? 1
+            QuestBook.CountClaimable(QuestBook.StoryQuests) > 0 ? 2
+            : ReadyToday == 0 && QuestBook.CountClaimable(QuestBook.DailyQuests) > 0 ? 1
             : 0;
 
     /// <summary>Selects the page with the daily quests that have several steps.</summary>
-    public void OpenDailyQuests() => tabs.SelectedIndex = 1;
+    public void SelectDailyQuestPage() => tabs.SelectedIndex = 1;
 
     void Refresh(QuestType type) => UpdateBadges();
 
@@ -60,8 +60,8 @@ public sealed class QuestPanel : BasePopup
             tab switch
             {
                 0 => PopupDailyQuest.Create(),
-                1 => QuestList.Create(static () => QuestBook.Daily),
-                _ => QuestList.Create(static () => QuestBook.Story),
+                1 => QuestList.Create(static () => QuestBook.DailyQuests),
+                _ => QuestList.Create(static () => QuestBook.StoryQuests),
             }
         );
         for (var i = 0; i < pages.Length; i++)
@@ -71,7 +71,12 @@ public sealed class QuestPanel : BasePopup
 
     void UpdateBadges()
     {
-        int[] readyCounts = [ReadyToday, QuestBook.CountReady(QuestBook.Daily), QuestBook.CountReady(QuestBook.Story)];
+        int[] readyCounts =
+        [
+            ReadyToday,
+            QuestBook.CountClaimable(QuestBook.DailyQuests),
+            QuestBook.CountClaimable(QuestBook.StoryQuests),
+        ];
         for (var i = 0; i < readyCounts.Length; i++)
             tabs[i].BadgeText = readyCounts[i] > 0 ? Numbers.Format(readyCounts[i]) : "";
     }

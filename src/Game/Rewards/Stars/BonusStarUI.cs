@@ -27,7 +27,7 @@ public sealed class BonusStarUI : BasePopup
         ];
 
     /// <summary>The number of unclaimed rewards for which the player has enough stars.</summary>
-    static int ReadyCount =>
+    static int ClaimableCount =>
         Enumerable
             .Range(Player.starBonus, Math.Max(0, StepCount - Player.starBonus))
             .Count(static step => TotalStars >= GetGoal(step));
@@ -36,8 +36,8 @@ public sealed class BonusStarUI : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.StarLadder, static () => PopupManager.Open<BonusStarUI>())
             {
-                IsPresent = static () => Player.starBonus < StepCount,
-                ReadyCount = static () => ReadyCount,
+                IsOffered = static () => Player.starBonus < StepCount,
+                GetClaimableCount = static () => ClaimableCount,
             }
         );
 

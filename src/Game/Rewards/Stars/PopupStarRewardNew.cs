@@ -26,10 +26,10 @@ public sealed class PopupStarRewardNew : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.StarGifts, static () => MainController.GetInstance().ShowPopupStarReward())
             {
-                ReadyCount = static () => StarRewardManager.GetInstance().GetClaimableCount(),
+                GetClaimableCount = static () => StarRewardManager.GetInstance().GetClaimableCount(),
             }
         );
-        MainController.GetStarsForCards = static hero => StarRewardManager.GetInstance().FindStarsForCards(hero);
+        MainController.GetStarsForNextCards = static hero => StarRewardManager.GetInstance().FindStarsForCards(hero);
     }
 
     protected override Widget Build() =>
@@ -47,7 +47,7 @@ public sealed class PopupStarRewardNew : BasePopup
         var stars = GameStageManager.GetInstance().GetTotalStar();
         lblNumbStar.Text = Numbers.Format(stars);
         contentPanel.DestroyChildrenNow();
-        foreach (var tier in GetTiers())
+        foreach (var tier in GetListedTiers())
             contentPanel.Add(new StarRewadCellUI(tier, stars, ReloadData));
         ReloadData();
     }
@@ -56,7 +56,7 @@ public sealed class PopupStarRewardNew : BasePopup
     /// Returns the tiers of star rewards that the popup lists. These are the ones that the player can reach in the
     /// stages won so far, and a few more.
     /// </summary>
-    static IEnumerable<StarRewardModel> GetTiers()
+    static IEnumerable<StarRewardModel> GetListedTiers()
     {
         var count = Player.StagesWon * 3 / 5 + TiersAhead;
         return DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.Take(Math.Max(MinTiers, count));

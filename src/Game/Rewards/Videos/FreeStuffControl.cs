@@ -46,11 +46,11 @@ public sealed class FreeStuffControl : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.FreeGifts, static () => MainController.GetInstance().ShowPopupFreeStuff())
             {
-                TimeText = static () =>
+                GetTimeText = static () =>
                     Manager.GetSecondsLeft(FreeStuffManager.All[0]) is var secondsLeft and > 0
                         ? Texts.Localize("free_next", MPHelper.ForMatTimeCounter((int)secondsLeft))
                         : "",
-                StatusText = static () =>
+                GetStatusText = static () =>
                     Manager.GetSecondsLeft(FreeStuffManager.All[0]) > 0 ? "" : Texts.Localize("free_watch"),
             }
         );
@@ -79,14 +79,14 @@ public sealed class FreeStuffControl : BasePopup
     protected override void OnEnable()
     {
         ReloadData();
-        RunEverySecond(CloseAfterRound);
+        RunEverySecond(CloseIfExpiring);
     }
 
     /// <summary>
     /// Closes the popup if the selected currency is about to expire. This prevents the player from watching a video for
     /// tokens that would be lost when the round in endless mode ends.
     /// </summary>
-    void CloseAfterRound()
+    void CloseIfExpiring()
     {
         if (CurrencyValue.IsForSale(SelectedStuff.Kind))
             return;
@@ -113,7 +113,7 @@ public sealed class FreeStuffControl : BasePopup
             steps.Add(
                 new DailyBonusItemUI(
                     i + 1,
-                    SelectedStuff.GetReward(i).View,
+                    SelectedStuff.GetPortion(i).View,
                     i < row.step ? GiftState.Taken
                         : i == row.step && secondsLeft == 0 ? GiftState.Today
                         : GiftState.Coming,
@@ -144,8 +144,8 @@ public sealed class FreeStuffControl : BasePopup
 
     void Buy()
     {
-        var share = SelectedStuff.GetReward(Manager.GetFreeStuffDBModel(SelectedStuff).step);
-        PurchaseConfirmation.Exchange(
+        var share = SelectedStuff.GetPortion(Manager.GetFreeStuffDBModel(SelectedStuff).step);
+        PurchaseConfirmation.AskToExchange(
             share.View!.Icon,
             share.Amount,
             FreeStuff.GemPrice,

@@ -31,7 +31,7 @@ public sealed record FreeStuff(
     /// Returns a portion of the currency, with an amount that grows with the player's progress.
     /// <paramref name="portionIndex"/> is 0, 1 or 2.
     /// </summary>
-    public Reward GetReward(int portionIndex) =>
+    public Reward GetPortion(int portionIndex) =>
         new Reward(Kind, (double)Amounts[portionIndex] * Player.RewardFactor).WorthAtLeast(minWins[portionIndex]);
 }
 
@@ -70,7 +70,7 @@ public sealed class FreeStuffManager
     public double GetSecondsLeft(FreeStuff stuff)
     {
         var row = GetFreeStuffDBModel(stuff);
-        return SavedDate.TryParsePast(row.lastTimeClaim, Now, out var lastClaim)
+        return SavedDate.TryParsePastDate(row.lastTimeClaim, Now, out var lastClaim)
             ? Math.Max(0, SecondsPerShare * (row.step + 1) - (Now - lastClaim).TotalSeconds)
             : 0;
     }
@@ -84,7 +84,7 @@ public sealed class FreeStuffManager
         if (GetSecondsLeft(stuff) > 0 || !CurrencyValue.IsForSale(stuff.Kind))
             return [];
         var row = GetFreeStuffDBModel(stuff);
-        var share = stuff.GetReward(row.step);
+        var share = stuff.GetPortion(row.step);
         row.step = (row.step + 1) % stuff.Amounts.Length;
         row.lastTimeClaim = SavedDate.Format(Now);
         PlayerManager.GetInstance().SaveRow(row);

@@ -15,8 +15,8 @@ public sealed class PopupAdsStat : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.VideoRewards, static () => PopupManager.Open<PopupAdsStat>())
             {
-                ReadyCount = static () => VideoMilestones.ReadyCount,
-                StatusText = static () =>
+                GetClaimableCount = static () => VideoMilestones.ClaimableCount,
+                GetStatusText = static () =>
                     VideoMilestones.NextGift is { } next
                         ? $"{Math.Min(VideoMilestones.WatchedVideos, next.star)} / {next.star}"
                         : "",

@@ -15,7 +15,7 @@ public static class VideoMilestones
     static bool IsClaimed(StarRewardModel gift) => claimed.Value.Split(Separator).Contains(Numbers.Format(gift.id));
 
     /// <summary>The number of gifts for watching videos that the player can claim now.</summary>
-    public static int ReadyCount => All.Count(static gift => WatchedVideos >= gift.star && !IsClaimed(gift));
+    public static int ClaimableCount => All.Count(static gift => WatchedVideos >= gift.star && !IsClaimed(gift));
 
     /// <summary>
     /// The first gift for watching videos that the player hasn't claimed yet, or null if all are claimed.

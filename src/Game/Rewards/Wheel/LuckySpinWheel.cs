@@ -26,8 +26,8 @@ public sealed class LuckySpinWheel : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.Wheel, static () => MainController.GetInstance().ShowPopupLuckySpin())
             {
-                ReadyCount = static () => LuckyWheel.FreeSpins,
-                StatusText = static () => Texts.Localize("wheel_free_today", LuckyWheel.FreeSpins),
+                GetClaimableCount = static () => LuckyWheel.FreeSpins,
+                GetStatusText = static () => Texts.Localize("wheel_free_today", LuckyWheel.FreeSpins),
             }
         );
 

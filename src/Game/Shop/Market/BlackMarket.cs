@@ -77,15 +77,15 @@ public sealed class BlackMarket : Component
         listItemBlackMarketUI.DestroyChildrenNow();
         foreach (var offer in Market.GetCurrentOffers())
             if (offer.Reward.View is { } view)
-                listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, ReloadOffers));
+                listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, ReloadOffersLater));
         if (Market.NextSlot is { } slot)
             listItemBlackMarketUI.Add(ItemBlackMarketUI.CreateSlotCell(slot, Fill));
-        lblResetTime.SecondsLeft = Market.SecondsLeft;
+        lblResetTime.SecondsLeft = Market.SecondsUntilNewOffers;
         btnReset.SetPrice(Market.ResetCost);
     }
 
     /// <summary>Reloads the offers as soon as all popups are closed. Called after a purchase.</summary>
-    void ReloadOffers() => Run(RestockWhenUncovered());
+    void ReloadOffersLater() => Run(RestockWhenUncovered());
 
     IEnumerator<Wait> RestockWhenUncovered()
     {
@@ -96,8 +96,8 @@ public sealed class BlackMarket : Component
 
     void ResetBlackMarketAction()
     {
-        MarketOffer[] seenOffers = [.. Market.Offers];
-        PurchaseConfirmation.SpendGems(
+        MarketOffer[] seenOffers = [.. Market.LastOffers];
+        PurchaseConfirmation.AskToSpendGems(
             "",
             Market.ResetCost,
             CurrencySpendSource.BuyWeapon,

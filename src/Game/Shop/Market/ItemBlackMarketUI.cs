@@ -37,7 +37,7 @@ public sealed class ItemBlackMarketUI : Widget
     /// </summary>
     public static ShopCell CreateSlotCell(BlackMarketSlotPurchaseModel slot, Action onBought)
     {
-        var coinPrice = CurrencyValue.GetScaledCoins(slot.coins, MinSlotWins);
+        var coinPrice = CurrencyValue.GetCoinsForWins(slot.coins, MinSlotWins);
         bool Unlock()
         {
             if (!BlackMarketManager.GetInstance().UnlockNewSlot(slot))
@@ -48,7 +48,7 @@ public sealed class ItemBlackMarketUI : Widget
         void Buy()
         {
             if (slot.gem > 0)
-                PurchaseConfirmation.SpendGems(
+                PurchaseConfirmation.AskToSpendGems(
                     "",
                     slot.gem,
                     CurrencySpendSource.BuyWeapon,
@@ -56,7 +56,7 @@ public sealed class ItemBlackMarketUI : Widget
                     "buy_slot_black_market_gem"
                 );
             else
-                PurchaseConfirmation.SpendCoins(
+                PurchaseConfirmation.AskToSpendCoins(
                     "buy_slot_black_market_coins",
                     coinPrice,
                     CurrencySpendSource.Other,
@@ -84,9 +84,14 @@ public sealed class ItemBlackMarketUI : Widget
     void BuyItem()
     {
         if (offer.CostsCoins)
-            PurchaseConfirmation.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyItems, Deliver);
+            PurchaseConfirmation.AskToSpendCoins(
+                "buy_item_coins_msg",
+                offer.Price,
+                CurrencySpendSource.BuyItems,
+                Deliver
+            );
         else
-            PurchaseConfirmation.SpendGems(
+            PurchaseConfirmation.AskToSpendGems(
                 view.NameWithAmount,
                 (int)offer.Price,
                 CurrencySpendSource.BuyWeapon,
@@ -97,7 +102,7 @@ public sealed class ItemBlackMarketUI : Widget
     bool Deliver()
     {
         BlackMarketManager.GetInstance().ResetItemAfterBuy(offer);
-        cell.IsSold = true;
+        cell.IsSoldOut = true;
         GameItemManager.GetInstance().ClaimBlackMarketItem(offer.Item);
         onSold();
         return true;

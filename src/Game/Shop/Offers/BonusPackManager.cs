@@ -22,7 +22,7 @@ public sealed class BonusPackManager
     public IReadOnlyList<Offer> GetCurrentOffers()
     {
         var starters = IAPOfferManager.GetInstance().listBonusStarterPack;
-        var bonus = IAPOfferManager.FilterWanted(IAPOfferManager.GetInstance().listBonusPackWeaponDefault);
+        var bonus = IAPOfferManager.FilterUseful(IAPOfferManager.GetInstance().listBonusPackWeaponDefault);
         var welcomeEnd = GetOpenTime(startPack) + welcomeDuration;
         var bonusEnd = GetBonusEnd();
         List<Offer> offers = [];
@@ -44,7 +44,7 @@ public sealed class BonusPackManager
     }
 
     static DateTime GetOpenTime(BonusPackDBModel row) =>
-        SavedDate.TryParsePast(row.timeOpen, Now, out var opened) ? opened : RestartPeriod(row);
+        SavedDate.TryParsePastDate(row.timeOpen, Now, out var opened) ? opened : RestartPeriod(row);
 
     static DateTime RestartPeriod(BonusPackDBModel row)
     {

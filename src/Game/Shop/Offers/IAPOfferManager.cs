@@ -53,7 +53,7 @@ public sealed class IAPOfferManager
     /// Returns the IDs of the packs that are still useful to the player. Leaves out packs that the player has bought,
     /// and those with a hero that the player has or a weapon that no hero can use.
     /// </summary>
-    public static int[] FilterWanted(IEnumerable<int> packIds) =>
+    public static int[] FilterUseful(IEnumerable<int> packIds) =>
         [
             .. packIds.Where(static packId =>
                 !IsBought(packId)
@@ -72,7 +72,7 @@ public sealed class IAPOfferManager
     /// Returns the cheapest pack that contains a hero or an ally, or null if the player can't buy one now. Packs of the
     /// daily sale don't count, because they are only available on some days.
     /// </summary>
-    public static InAppModel? FindPackWith(CharacterModel hero)
+    public static InAppModel? FindPackWithHero(CharacterModel hero)
     {
         var (kind, feature) = hero.isSupport ? (Kind.AllyHero, Feature.Offers) : (Kind.MainHero, Feature.HeroPacks);
         return !Features.IsUnlocked(feature)
@@ -90,27 +90,27 @@ public sealed class IAPOfferManager
     /// Returns the IDs of the hero packs to offer, starting with the one for the player's current city. If no hero pack
     /// is useful to the player, returns weapon packs.
     /// </summary>
-    public int[] GetHeroPacks()
+    public int[] GetHeroOrWeaponPackIds()
     {
         var city = StageId.NextToPlay.CityIndex;
-        int[] heroPacks = FilterWanted(
+        int[] heroPacks = FilterUseful(
             listBonusPackHeroes
                 .Prepend(city > 0 && city < cityPacks.Length ? cityPacks[city] : listBonusPackHeroes[0])
                 .Distinct()
         );
-        return heroPacks.Length > 0 ? heroPacks : FilterWanted(listBonusPackWeaponSuperHight);
+        return heroPacks.Length > 0 ? heroPacks : FilterUseful(listBonusPackWeaponSuperHight);
     }
 
     /// <summary>
     /// Returns the IDs of the packs to offer at Christmas or, if <paramref name="isChristmas"/> is false, at Halloween.
     /// If none of them is useful to the player, returns weapon packs.
     /// </summary>
-    public int[] GetFestivalPacks(bool isChristmas)
+    public int[] GetFestivalPackIds(bool isChristmas)
     {
-        int[] festivalPacks = FilterWanted(
+        int[] festivalPacks = FilterUseful(
             isChristmas ? [Player.zoneID >= LateZone ? LateSantaPack : SantaPack] : GetAutumnPacks()
         );
-        return festivalPacks.Length > 0 ? festivalPacks : FilterWanted(listBonusPackWeaponHigh);
+        return festivalPacks.Length > 0 ? festivalPacks : FilterUseful(listBonusPackWeaponHigh);
     }
 
     static int[] GetAutumnPacks() =>

@@ -8,5 +8,5 @@ public sealed record Offer(InAppModel Pack, DateTime? End = null)
     public double SecondsLeft => End is { } end ? Math.Max(0, (end - Now).TotalSeconds) : 0;
 
     /// <summary>The time until the offer ends as text, such as "1 d 13 h".</summary>
-    public string TimeText => MPHelper.FormatTimeLeft((int)SecondsLeft);
+    public string TimeLeftText => MPHelper.FormatTimeLeft((int)SecondsLeft);
 }

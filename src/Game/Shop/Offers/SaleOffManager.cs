@@ -73,7 +73,7 @@ public sealed class SaleOffManager
         need switch
         {
             SaleNeed.Gems => Player.diamond < FewGems || UserDetailManager.GemShortages.Value > MaxGemShortages,
-            SaleNeed.Coins => Player.money < CurrencyValue.GetScaledCoins(Player.zoneID * CoinsPerZone, FewWins),
+            SaleNeed.Coins => Player.money < CurrencyValue.GetCoinsForWins(Player.zoneID * CoinsPerZone, FewWins),
             SaleNeed.Allies => Player.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
             _ => Owned.GetNumbEpicItem() < Player.zoneID,
         };

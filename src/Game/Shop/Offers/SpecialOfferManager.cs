@@ -19,7 +19,7 @@ public sealed class SpecialOfferManager
 
     /// <summary>The number of seconds until all special offers are replaced.</summary>
     public double SecondsLeft =>
-        SavedDate.TryParsePast(row.timeCreate, Now, out var startTime)
+        SavedDate.TryParsePastDate(row.timeCreate, Now, out var startTime)
             ? Math.Max(0, design.timeReset - (Now - startTime).TotalSeconds)
             : 0;
 

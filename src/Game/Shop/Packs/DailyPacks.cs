@@ -11,16 +11,16 @@ static class DailyPacks
             PackServices.Register(
                 new(pack)
                 {
-                    GetRewards = cities => CityTaxManager.GetInstance().GetPurchasedTax(pack, cities),
-                    Apply = static cities => CityTaxManager.GetInstance().FinishTaxPurchase(cities),
+                    GetRewards = cities => CityTaxManager.GetInstance().GetTaxPackContents(pack, cities),
+                    Apply = static cities => CityTaxManager.GetInstance().MarkTaxAsCollected(cities),
                     Icon = "noto:money-bag",
                 }
             );
         PackServices.Register(
             new(CityTaxManager.GiftPack)
             {
-                GetRewards = CityTaxManager.GetPurchasedGift,
-                Apply = static city => CityTaxManager.GetInstance().FinishGiftPurchase(city),
+                GetRewards = CityTaxManager.GetGiftPackContents,
+                Apply = static city => CityTaxManager.GetInstance().MarkGiftsAsClaimed(city),
                 Icon = "noto:money-bag",
             }
         );

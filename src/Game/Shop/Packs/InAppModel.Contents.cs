@@ -26,13 +26,13 @@ public sealed partial class InAppModel
     /// False while the payment for such a pack is pending.
     /// </summary>
     public static bool IsFirstPurchaseDoubled =>
-        !hasPurchased.Value && !IAPMoneyController.PendingOrders.Any(static order => order.IsFirst);
+        !hasPurchased.Value && !IAPMoneyController.PendingOrderNotes.Any(static order => order.IsFirst);
 
     /// <summary>
     /// Whether this is a pack of gems or coins, and the player has never received such a pack before. Unlike
     /// <see cref="IsFirstPurchaseDoubled"/>, ignores pending orders.
     /// </summary>
-    internal bool IsFirstPurchase => IsCurrencyPack && !hasPurchased.Value;
+    internal bool IsFirstCurrencyPack => IsCurrencyPack && !hasPurchased.Value;
     public bool IsSubscription => packID >= IAPStoreDBModel.FirstSubscriptionId;
     public ProductKind ProductKind =>
         IsSubscription ? ProductKind.Subscription
@@ -127,7 +127,7 @@ public sealed partial class InAppModel
         if (contents.Length == 0)
         {
             // Read the contents before calling Apply, which can change them.
-            contents = [.. note.MergeWithShown([.. GetContents(note.Choice, note.IsFirst)])];
+            contents = [.. note.MergeWithShownRewards([.. GetContents(note.Choice, note.IsFirst)])];
             PackServices.Get(packID).Apply(note.Choice);
         }
         note.Left.Clear();

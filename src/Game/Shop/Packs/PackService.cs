@@ -31,7 +31,7 @@ public sealed record PackService(int PackId)
     /// Creates a picture of the pack with the given height, to be shown instead of the icon. Null if the pack has no
     /// such picture.
     /// </summary>
-    public Func<float, Widget>? CreateScene { get; init; }
+    public Func<float, Widget>? CreatePicture { get; init; }
 
     /// <summary>
     /// Whether the player can buy the pack only once and keeps its effect forever. If so, <see cref="Apply"/> is called

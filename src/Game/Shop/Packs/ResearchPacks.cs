@@ -31,7 +31,7 @@ static class ResearchPacks
                     ],
             }
         );
-        PackServices.Register(new(PerkPack) { Apply = PerkUpgrade.LearnPurchased, Icon = Icons.Research });
+        PackServices.Register(new(PerkPack) { Apply = PerkUpgrade.AddPurchasedPerk, Icon = Icons.Research });
         PackServices.Register(
             new(RedrawPack) { Apply = static _ => ReRollPerkDBAssetData.AddPurchasedDraws(), Icon = Icons.Draws }
         );

@@ -17,7 +17,7 @@ static class ShopServices
     /// Creates the picture of the VIP packs, the first hero with a crown, for a frame of the given
     /// <paramref name="height"/>.
     /// </summary>
-    static Widget CreateVipScene(float height) =>
+    static Widget CreateVipPicture(float height) =>
         new()
         {
             Children =
@@ -52,7 +52,7 @@ static class ShopServices
                 {
                     Apply = static _ => Player.vipLevel = Math.Max(Player.vipLevel, PlayerDataModel.MinVipLevel),
                     IsPermanent = true,
-                    CreateScene = CreateVipScene,
+                    CreatePicture = CreateVipPicture,
                 }
             );
     }

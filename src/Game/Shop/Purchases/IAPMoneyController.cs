@@ -46,9 +46,9 @@ public sealed class IAPMoneyController : IPurchaseHandler
     public static bool IsBought(int packID) => Purchases.CheckIAPPackage(packID);
 
     /// <summary>The notes of all orders that are not paid yet, or not completely delivered.</summary>
-    public static IEnumerable<OrderNote> PendingOrders =>
+    public static IEnumerable<OrderNote> PendingOrderNotes =>
         [
-            .. from purchase in Purchases.Undelivered
+            .. from purchase in Purchases.UndeliveredOrders
             let pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(purchase.packID)
             where pack is not null
             select OrderNote.Parse(pack, purchase.note),
@@ -63,7 +63,7 @@ public sealed class IAPMoneyController : IPurchaseHandler
     /// </summary>
     public void InitializePurchasing()
     {
-        foreach (var purchase in Purchases.Undelivered)
+        foreach (var purchase in Purchases.UndeliveredOrders)
             Give(purchase);
         if (Purchases.listIapStoreDBModel.Count > 0)
             Player.removeAds = 1;
@@ -110,7 +110,7 @@ public sealed class IAPMoneyController : IPurchaseHandler
     {
         if (!Purchases.CheckTranslationID(orderId) && FindTariff(productId) is { } tariff)
             Give(
-                Purchases.AddUndelivered(
+                Purchases.AddUndeliveredOrder(
                     orderId,
                     tariff.Pack.packID,
                     tariff.realPrice,
@@ -145,10 +145,13 @@ public sealed class IAPMoneyController : IPurchaseHandler
             if (order is { Restored: true, LastDay: not null })
                 Purchases.NewIAPTransaction(order.Id, tariff.Pack.packID, tariff.realPrice);
             else
-                Give(Purchases.AddUndelivered(order.Id, tariff.Pack.packID, tariff.realPrice, order.Note));
+                Give(Purchases.AddUndeliveredOrder(order.Id, tariff.Pack.packID, tariff.realPrice, order.Note));
         }
         // If the delivery has failed, the subscription will start with the next attempt.
-        if (order.LastDay is { } lastDay && !Purchases.Undelivered.Any(purchase => purchase.transactionID == order.Id))
+        if (
+            order.LastDay is { } lastDay
+            && !Purchases.UndeliveredOrders.Any(purchase => purchase.transactionID == order.Id)
+        )
             DevuriSubscriptionManager.GetInstance().Extend(order.Product, lastDay);
         return true;
     }

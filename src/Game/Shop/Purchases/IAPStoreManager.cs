@@ -26,15 +26,19 @@ public sealed class IAPStoreManager
         listIapStoreDBModel.Exists(purchase => purchase.transactionID == transactionID);
 
     /// <summary>The paid orders that are not delivered yet, or only partly.</summary>
-    public IReadOnlyList<IAPStoreDBModel> Undelivered =>
+    public IReadOnlyList<IAPStoreDBModel> UndeliveredOrders =>
         listIapStoreDBModel.FindAll(static purchase => purchase.owed > 0);
 
     /// <summary>
     /// Saves a paid order whose contents the player hasn't received yet, and returns its database row.
     /// <paramref name="noteJson"/> is its <see cref="OrderNote"/> as JSON, or empty.
     /// </summary>
-    public IAPStoreDBModel AddUndelivered(string transactionID, int packID, string priceText, string noteJson = "") =>
-        NewIAPTransaction(transactionID, packID, priceText, owed: 1, noteJson);
+    public IAPStoreDBModel AddUndeliveredOrder(
+        string transactionID,
+        int packID,
+        string priceText,
+        string noteJson = ""
+    ) => NewIAPTransaction(transactionID, packID, priceText, owed: 1, noteJson);
 
     /// <summary>
     /// Records that the player has received the contents of an order. If <paramref name="note"/> lists rewards that

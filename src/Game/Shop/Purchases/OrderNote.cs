@@ -36,7 +36,7 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
                 $"Cannot read the order note of pack {pack.packID}, so the current contents are given: {e.Message}"
             );
         }
-        return new("", [], pack.IsFirstPurchase);
+        return new("", [], pack.IsFirstCurrencyPack);
     }
 
     /// <summary>
@@ -44,7 +44,7 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
     /// both contain a reward, the larger amount counts.
     /// </summary>
     /// <param name="currentRewards">The current contents of the pack.</param>
-    public IEnumerable<Reward> MergeWithShown(IReadOnlyList<Reward> currentRewards) =>
+    public IEnumerable<Reward> MergeWithShownRewards(IReadOnlyList<Reward> currentRewards) =>
         [
             .. currentRewards.Select(reward =>
                 reward with

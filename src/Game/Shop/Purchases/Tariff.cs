@@ -35,7 +35,7 @@ public sealed class Tariff(InAppModel pack)
     /// Returns the price before a discount as text with its currency. <paramref name="discountPercent"/> is the
     /// discount that the current price already includes.
     /// </summary>
-    public string GetFullPrice(float discountPercent) =>
+    public string GetPriceBeforeDiscount(float discountPercent) =>
         realPrice.Length > 0
             ? FormatPrice(storePrice * FullPercent / (decimal)(FullPercent - discountPercent))
             : FormatDollars(pack.priceUSD * FullPercent / (FullPercent - discountPercent));
@@ -44,7 +44,7 @@ public sealed class Tariff(InAppModel pack)
     /// Returns the crossed-out price before the discount, followed by the discount, such as "$9.99 −50%".
     /// </summary>
     public string GetDiscountText(float discountPercent) =>
-        $"<s>{GetFullPrice(discountPercent)}</s>  <color=red>−{discountPercent}%</color>";
+        $"<s>{GetPriceBeforeDiscount(discountPercent)}</s>  <color=red>−{discountPercent}%</color>";
 
     /// <summary>
     /// Replaces the price from the catalogue with the price and currency that the store has reported.

@@ -83,7 +83,7 @@ public sealed class ExchangeGame : Component
         {
             var gems = CurrencyValue.Exchange[i].Gems;
             var reward = GetReward(deal, i);
-            var button = new MoneyButton(gems) { Clicked = () => Exchange(deal, reward, gems) };
+            var button = new MoneyButton(gems) { Clicked = () => AskToExchange(deal, reward, gems) };
             cells.Add(
                 new ShopCell(
                     new Image(deal.Icon, 76 + 20 * i) { Anchor = new(0.5f, 0.5f), BlocksTouches = false },
@@ -104,8 +104,8 @@ public sealed class ExchangeGame : Component
     /// Asks whether to exchange <paramref name="gemPrice"/> gems for a reward. If the player agrees, makes the
     /// exchange.
     /// </summary>
-    static void Exchange(Deal deal, Reward reward, int gemPrice) =>
-        PurchaseConfirmation.Exchange(
+    static void AskToExchange(Deal deal, Reward reward, int gemPrice) =>
+        PurchaseConfirmation.AskToExchange(
             deal.Icon,
             reward.Amount,
             gemPrice,

@@ -94,7 +94,7 @@ public sealed class IAPPackDetailUI : BasePopup
     /// Returns the localisation key of a text that explains how to get a hero or an ally without paying. Returns an
     /// empty string for other kinds of rewards.
     /// </summary>
-    internal static string GetFreeWayKey(BonusItems.BonusItemType? rewardKind) =>
+    internal static string GetFreeHintKey(BonusItems.BonusItemType? rewardKind) =>
         rewardKind switch
         {
             BonusItems.BonusItemType.MainHero => "hero_free_way",
@@ -107,7 +107,7 @@ public sealed class IAPPackDetailUI : BasePopup
     void ShowPage(int page)
     {
         var pack = packs[page];
-        frame.Ribbon.Title.Text = pack.Title;
+        frame.Ribbon.TitleLabel.Text = pack.Title;
         for (var i = 0; i < dots.ChildNodes.Count; i++)
             ((ColorBox)dots.ChildNodes[i]).Color = i == page ? selectedDotColor : normalDotColor;
         contents.DestroyChildrenNow();
@@ -122,7 +122,7 @@ public sealed class IAPPackDetailUI : BasePopup
         contents.Active = contents.ChildNodes.Count > 0;
         contents.Columns = Math.Clamp(contents.ChildNodes.Count, 1, Columns);
         about.Text = pack.description;
-        freeWay.Text = GetFreeWayKey(pack.MainReward?.Kind);
+        freeWay.Text = GetFreeHintKey(pack.MainReward?.Kind);
         freeWay.Active = freeWay.Text.Length > 0;
         fullPrice.Active = pack.salePecent > 0;
         fullPrice.Text = IAPMoneyController.Instance().GetTarrifWithID(pack.packID).GetDiscountText(pack.salePecent);

@@ -50,7 +50,7 @@ public sealed class IAPPackUI : Widget
                     Gap = 12,
                     Children =
                     [
-                        .. CreateOtherCells(pack),
+                        .. CreateAdditionalRewardCells(pack),
                         new Widget { Grow = 1 },
                         new PackButton(pack.packID) { Width = PriceWidth, Height = 116 },
                     ],
@@ -90,7 +90,7 @@ public sealed class IAPPackUI : Widget
     /// Creates a cell for each reward in a pack except the main one. If there isn't enough space for all, the last cell
     /// shows how many more there are, such as "+3".
     /// </summary>
-    static IEnumerable<Widget> CreateOtherCells(InAppModel pack)
+    static IEnumerable<Widget> CreateAdditionalRewardCells(InAppModel pack)
     {
         var others = pack.Contents.Where(reward => reward != pack.MainReward).ToList();
         if (others.Count == 0)

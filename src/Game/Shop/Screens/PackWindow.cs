@@ -51,7 +51,7 @@ public sealed class PackWindow : Platform.Frame
     static Widget CreatePicture(InAppModel pack, float frameHeight, float offsetY)
     {
         var service = PackServices.Get(pack.packID);
-        if (service.CreateScene is { } scene)
+        if (service.CreatePicture is { } scene)
             return scene(frameHeight - EdgeWidth - LowerEdgeWidth);
         if (service.Icon is { } icon)
             return Centre(new(icon, frameHeight * (icon.PictureKey.Contains(':') ? 0.55f : 0.8f)));

@@ -25,7 +25,7 @@ public sealed class PacksPage : Component
     protected override void OnEnable()
     {
         Fill();
-        HomeCard.KeepUpdated(this, list);
+        HomeCard.UpdateEverySecond(this, list);
     }
 
     void Fill()
@@ -37,7 +37,7 @@ public sealed class PacksPage : Component
             list.Add(new IAPPackUI(sale, Fill));
         HomeEntry allies = new(HomeSection.Shop, "noto:handshake", "allies_pack", MainController.ShowPopupAlliesPack)
         {
-            StatusText = static () => Texts.Localize("allies_pack_des"),
+            GetStatusText = static () => Texts.Localize("allies_pack_des"),
         };
         list.Add(
             new Grid
@@ -55,7 +55,7 @@ public sealed class PacksPage : Component
             }
         );
         if (Features.IsUnlocked(Feature.HeroPacks))
-            AddPacks(Offers.GetHeroPacks().Take(MaxHeroPacks));
+            AddPacks(Offers.GetHeroOrWeaponPackIds().Take(MaxHeroPacks));
         if (Features.IsUnlocked(Feature.Bundles) && !IAPMoneyController.IsBought(IdleBundlePack))
             AddPacks([IdleBundlePack]);
         AddPacks(Offers.listBonusPackResource);

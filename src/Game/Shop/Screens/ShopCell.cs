@@ -60,7 +60,7 @@ public sealed class ShopCell : Widget
     }
 
     /// <summary>Whether the offer is sold out. If so, the cell shows a text instead of the button.</summary>
-    public bool IsSold
+    public bool IsSoldOut
     {
         set
         {

@@ -25,9 +25,9 @@ static class ShopEntries
             {
                 Icon = "noto:wrapped-gift",
                 NameKey = "shop_packs",
-                IsPresent = static () => BonusPacks.GetCurrentOffers().Count > 0,
-                StatusText = static () => BonusPacks.GetCurrentOffers()[0].Pack.Title,
-                TimeText = static () => BonusPacks.GetCurrentOffers()[0].TimeText,
+                IsOffered = static () => BonusPacks.GetCurrentOffers().Count > 0,
+                GetStatusText = static () => BonusPacks.GetCurrentOffers()[0].Pack.Title,
+                GetTimeText = static () => BonusPacks.GetCurrentOffers()[0].TimeLeftText,
             }
         );
         HomeEntries.Register(
@@ -35,26 +35,30 @@ static class ShopEntries
             {
                 Icon = "noto:fire",
                 NameKey = "offer_today",
-                IsPresent = static () => Sale.GetCurrentOffer() is not null,
-                StatusText = static () => Texts.Localize("offer_off", Sale.GetCurrentOffer()!.Pack.salePecent),
-                TimeText = static () => Sale.GetCurrentOffer()!.TimeText,
+                IsOffered = static () => Sale.GetCurrentOffer() is not null,
+                GetStatusText = static () => Texts.Localize("offer_off", Sale.GetCurrentOffer()!.Pack.salePecent),
+                GetTimeText = static () => Sale.GetCurrentOffer()!.TimeLeftText,
             }
         );
         HomeEntries.Register(
             new(HomeSection.Offers, Feature.Offers, static () => Main.ShowPopupSpecialOffers())
             {
                 Icon = "noto:label",
-                TimeText = static () =>
+                GetTimeText = static () =>
                     SpecialOfferManager.GetInstance().SecondsLeft is var secondsLeft and > 0
                         ? MPHelper.FormatTimeLeft((int)secondsLeft)
                         : "",
             }
         );
         HomeEntries.Register(
-            new(HomeSection.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.GetHeroPacks()))
+            new(
+                HomeSection.Offers,
+                Feature.HeroPacks,
+                static () => Main.ShowOfferIAPPopup(Offers.GetHeroOrWeaponPackIds())
+            )
             {
                 Icon = Icons.Heroes,
-                IsPresent = static () => Offers.GetHeroPacks().Length > 0,
+                IsOffered = static () => Offers.GetHeroOrWeaponPackIds().Length > 0,
             }
         );
     }

@@ -69,14 +69,14 @@ public static class ShopPopups
                     }
                 );
         MainController.GetRecruitAction = static hero =>
-            IAPOfferManager.FindPackWith(hero) is { } pack
+            IAPOfferManager.FindPackWithHero(hero) is { } pack
                 ? () => MainController.GetInstance().ShowPopupIAPDetail(pack)
                 : null;
         MainController.FindPackItem = static (hero, slot) =>
             Squad.IsOwned(hero)
                 ? null
                 : IAPOfferManager
-                    .FindPackWith(hero)
+                    .FindPackWithHero(hero)
                     ?.listBonusItems.Select(FindItem)
                     .FirstOrDefault(item => item?.itemType == slot);
         MainController.ShowPopupExchangeGem = static () => OpenExchange(BonusItems.BonusItemType.Coins);
@@ -100,7 +100,7 @@ public static class ShopPopups
                 {
                     Gap = Style.DefaultGap,
                     CrossAlign = null,
-                    Children = [ExchangeGame.Create(currency), .. CreateFreeButton(currency)],
+                    Children = [ExchangeGame.Create(currency), .. CreateFreeGiftButton(currency)],
                 }
             );
 
@@ -108,8 +108,8 @@ public static class ShopPopups
     /// Returns a list with the button that opens the popup with free gifts of <paramref name="currency"/>. The list is
     /// empty while that feature is locked.
     /// </summary>
-    static IEnumerable<Button> CreateFreeButton(BonusItems.BonusItemType currency) =>
-        HomeEntries.Find(Feature.FreeGifts) is { IsOpen: true } entry
+    static IEnumerable<Button> CreateFreeGiftButton(BonusItems.BonusItemType currency) =>
+        HomeEntries.Find(Feature.FreeGifts) is { IsAvailable: true } entry
             ?
             [
                 new(entry.NameKey, entry.Icon)

@@ -14,7 +14,7 @@ public sealed class ShopSectionUI : BasePopup
 
     public void Show(string title, Widget content)
     {
-        frame.Ribbon.Title.Text = title;
+        frame.Ribbon.TitleLabel.Text = title;
         section.Add(content);
     }
 }

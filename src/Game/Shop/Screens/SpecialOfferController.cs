@@ -52,14 +52,14 @@ public sealed class SpecialOfferController : BasePopup
     void Buy(SpecialOfferModel offer, RewardView view)
     {
         if (offer.CostsGems)
-            PurchaseConfirmation.SpendGems(
+            PurchaseConfirmation.AskToSpendGems(
                 view.NameWithAmount,
                 (int)offer.Price,
                 CurrencySpendSource.BuyWeapon,
                 () => Deliver(offer)
             );
         else
-            PurchaseConfirmation.SpendCoins(
+            PurchaseConfirmation.AskToSpendCoins(
                 "buy_item_coins_msg",
                 offer.Price,
                 CurrencySpendSource.BuyWeapon,

@@ -29,6 +29,6 @@ public sealed record SupplyOffer(
     /// Registers the contents of the pack in <see cref="PackOffer"/>, which are not in the catalogue. Call it when the
     /// game starts.
     /// </summary>
-    public void Register() =>
+    public void RegisterPack() =>
         PackServices.Register(new(PackOffer.PackId) { GetRewards = _ => [new(Kind, PackOffer.Count)] });
 }

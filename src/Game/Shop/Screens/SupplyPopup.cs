@@ -6,7 +6,7 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
     /// <summary>
     /// Whether the player can currently watch a rewarded video to get the resource that this popup sells.
     /// </summary>
-    protected abstract bool HasVideo { get; }
+    protected abstract bool CanWatchVideo { get; }
 
     /// <summary>
     /// Called when the player has watched the rewarded video of this popup, before the reward is given.
@@ -16,7 +16,7 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
     /// <summary>
     /// Called when the player has received more of the resource that this popup sells. The popup is already closed.
     /// </summary>
-    public Action? Supplied { get; set; }
+    public Action? ResourceReceived { get; set; }
 
     protected override Widget Build()
     {
@@ -49,7 +49,7 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
                         supply.VideoOffer.Count,
                         new VideoButton(supply.VideoOffer.Source, "ads_title")
                         {
-                            Active = HasVideo,
+                            Active = CanWatchVideo,
                             Watched = GiveForVideo,
                         }
                     ),
@@ -91,7 +91,7 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
     }
 
     void BuyForGems() =>
-        PurchaseConfirmation.SpendGems(
+        PurchaseConfirmation.AskToSpendGems(
             supply.Title,
             supply.GemOffer.Gems,
             supply.GemOffer.Use,
@@ -114,6 +114,6 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
     void CloseAndNotify()
     {
         Close();
-        Supplied?.Invoke();
+        ResourceReceived?.Invoke();
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class DevuriSubscriptionManager
         [new(Gem, subscription.bonusCash), new(BossTicket, subscription.bonusBossTicket)];
 
     /// <summary>Starts a subscription that the player has paid for. Does nothing if it is already active.</summary>
-    void Subscribe(SubscriptionDBModel subscription)
+    void StartSubscription(SubscriptionDBModel subscription)
     {
         if (IsActive(subscription))
             return;
@@ -98,7 +98,7 @@ public sealed partial class DevuriSubscriptionManager
     /// Gives the player the subscription gifts that were not claimed on the day that is ending, and returns them for
     /// display.
     /// </summary>
-    public IReadOnlyList<RewardView> ClaimMissed() =>
+    public IReadOnlyList<RewardView> ClaimMissedGifts() =>
         [
             .. listSubDBModel
                 .Where(static subscription =>

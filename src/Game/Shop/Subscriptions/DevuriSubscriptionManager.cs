@@ -29,7 +29,7 @@ public sealed partial class DevuriSubscriptionManager
 
     public static void Register()
     {
-        NewDay.AddStep(
+        NewDay.AddStartAction(
             "subscription gems",
             static () => Player.IncreaseDiamond((int)GetInstance().GetCashBonus(), CurrencySource.Subscription)
         );
@@ -41,7 +41,7 @@ public sealed partial class DevuriSubscriptionManager
                 new(FirstPack + index)
                 {
                     GetRewards = _ => IsActive(GetSubscription(index)) ? [] : GetFirstGift(GetSubscription(index)),
-                    Apply = _ => GetInstance().Subscribe(GetSubscription(index)),
+                    Apply = _ => GetInstance().StartSubscription(GetSubscription(index)),
                 }
             );
         }
@@ -95,7 +95,7 @@ public sealed partial class DevuriSubscriptionManager
     SubscriptionDBModel Load(int id)
     {
         var subscription = ds.connection.Find<SubscriptionDBModel>(id) ?? new() { id = id };
-        SetBenefits(subscription);
+        UpdateBenefits(subscription);
         return subscription;
     }
 
@@ -103,7 +103,7 @@ public sealed partial class DevuriSubscriptionManager
     /// Sets the daily gifts and bonuses of a subscription to their current values. Called at each start of the game, so
     /// that existing subscribers also get the changes.
     /// </summary>
-    static void SetBenefits(SubscriptionDBModel subscription)
+    static void UpdateBenefits(SubscriptionDBModel subscription)
     {
         const int weaponCase = 12;
         const int heroCase = 13;

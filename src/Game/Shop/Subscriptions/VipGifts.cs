@@ -20,7 +20,7 @@ public static class VipGifts
         (CanClaim ? 1 : 0) + DevuriSubscriptionManager.GetInstance().GetNotifiDailyGift();
 
     /// <summary>The gems that a player with the VIP pass can claim once a day.</summary>
-    public static Reward Gift => new(BonusItems.BonusItemType.Gem, GemsPerDay);
+    public static Reward DailyGems => new(BonusItems.BonusItemType.Gem, GemsPerDay);
 
     /// <summary>
     /// The benefits of the VIP pass for display, each with its icon, an amount such as "×2", and the localisation key
@@ -45,7 +45,7 @@ public static class VipGifts
         if (!CanClaim)
             return [];
         taken.Value = true;
-        return Reward.Give([Gift], CurrencySource.Subscription);
+        return Reward.Give([DailyGems], CurrencySource.Subscription);
     }
 
     /// <summary>
@@ -60,8 +60,8 @@ public static class VipGifts
             static () => MainController.GetInstance().ShowPopupVipPack()
         )
         {
-            ReadyCount = static () => ClaimableCount,
-            StatusText = static () =>
+            GetClaimableCount = static () => ClaimableCount,
+            GetStatusText = static () =>
                 Player.IsVip ? Texts.Localize("vip_active")
                 : PopupSubUI.IsOnSale ? Texts.Localize("offer_off", PopupSubUI.DiscountPercent)
                 : Texts.Localize("vip_about"),
@@ -69,15 +69,15 @@ public static class VipGifts
 
     public static void Register()
     {
-        UnclaimedPrizes.RegisterClaim(
+        UnclaimedRewards.RegisterClaim(
             "vip",
-            static () => [.. Claim(), .. DevuriSubscriptionManager.GetInstance().ClaimMissed()]
+            static () => [.. Claim(), .. DevuriSubscriptionManager.GetInstance().ClaimMissedGifts()]
         );
         HomeEntries.Register(
             CreateEntry(HomeSection.Gifts) with
             {
                 // Players keep the pass and their subscriptions in a new game, in which the feature is still locked.
-                IsPresent = static () => Features.IsUnlocked(Feature.Vip) || Player.IsVip || IsSubscriber,
+                IsOffered = static () => Features.IsUnlocked(Feature.Vip) || Player.IsVip || IsSubscriber,
             }
         );
     }

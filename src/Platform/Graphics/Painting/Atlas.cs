@@ -47,7 +47,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// <summary>The maximum time per frame for uploading finished pictures.</summary>
     static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(4);
 
-    readonly List<Sheet> textures = [];
+    readonly List<AtlasTexture> textures = [];
     readonly PictureWorkers workers = new();
     int frameNumber;
     int pendingCount;
@@ -68,7 +68,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         frameNumber++;
         UpdatePixelsPerUnit();
-        FreeMemory();
+        LimitMemory();
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < uploadTime && workers.TryDequeue(out var result))
         {
@@ -100,7 +100,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         var density = targetPixelsPerUnit * scale;
         foreach (var entry in picture.AtlasEntries)
-            if (entry.IsReady && IsSharpEnough(entry, density))
+            if (entry.IsReady && HasSuitableDensity(entry, density))
                 return MarkUsed(entry);
         Request(picture, ChooseDensity(targetPixelsPerUnit, scale), isUrgent: true);
         AtlasEntry? best = null;
@@ -114,7 +114,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// Returns whether a rendered picture has about the given density, in pixels per unit of the picture. It must be
     /// sharp enough, but not much larger than needed.
     /// </summary>
-    static bool IsSharpEnough(AtlasEntry entry, float density) =>
+    static bool HasSuitableDensity(AtlasEntry entry, float density) =>
         entry.Density >= density * 0.97f && entry.Density <= density * 1.3f;
 
     /// <summary>
@@ -123,7 +123,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// </summary>
     public AtlasEntry MarkUsed(AtlasEntry entry)
     {
-        if (entry is { Sheet: { } texture, Shelf: { } row })
+        if (entry is { Texture: { } texture, Row: { } row })
         {
             texture.LastUsedFrame = frameNumber;
             row.KeepUntil(frameNumber + FramesKept);
@@ -143,7 +143,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         density = Math.Min(density, MaxPictureSide / Math.Max(picture.Size.X, picture.Size.Y));
         picture.AtlasEntries.RemoveAll(static s => s.IsEvicted);
         foreach (var existing in picture.AtlasEntries)
-            if (IsSharpEnough(existing, density))
+            if (HasSuitableDensity(existing, density))
                 return existing;
         var entry = Request(picture.Drawing, picture.Key, density, isUrgent);
         picture.AtlasEntries.Add(entry);
@@ -192,7 +192,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         var (texture, row) = isLarge ? default : FindSharedSpace(width, height);
         if (row is null)
         {
-            FreeMemory();
+            LimitMemory();
             // Most windows need little more than the first texture, so the others are half as high.
             textures.Add(
                 texture = isLarge
@@ -204,7 +204,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
                         isShared: true
                     )
             );
-            row = texture.Shelves.Find(width, height, frameNumber)!;
+            row = texture.Rows.FindSpace(width, height, frameNumber)!;
         }
         texture!.Write(raster.Pixels, row.UsedWidth, row.Y, width, height);
         texture.LastUsedFrame = frameNumber;
@@ -213,22 +213,22 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         row.UsedWidth += width;
     }
 
-    (Sheet?, Shelf?) FindSharedSpace(int width, int height)
+    (AtlasTexture?, TextureRow?) FindSharedSpace(int width, int height)
     {
         foreach (var texture in textures)
-            if (texture.IsShared && texture.Shelves.Find(width, height, frameNumber) is { } row)
+            if (texture.IsShared && texture.Rows.FindSpace(width, height, frameNumber) is { } row)
                 return (texture, row);
         return default;
     }
 
     /// <summary>Deletes the least recently used texture if all textures together need too much memory.</summary>
-    void FreeMemory()
+    void LimitMemory()
     {
         long bytes = 0;
-        Sheet? oldest = null;
+        AtlasTexture? oldest = null;
         foreach (var texture in textures)
         {
-            bytes += texture.Bytes;
+            bytes += texture.SizeInBytes;
             if (texture.LastUsedFrame < (oldest?.LastUsedFrame ?? frameNumber - 1))
                 oldest = texture;
         }
@@ -245,13 +245,13 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>A texture with a white corner, which is used to fill areas with a single colour.</summary>
-    public Sheet PlainSheet
+    public AtlasTexture TextureWithWhiteCorner
     {
         get
         {
             if (textures.Find(static s => s.IsShared) is { } existing)
                 return existing;
-            var texture = new Sheet(device, TextureWidth, TextureHeight, isShared: true);
+            var texture = new AtlasTexture(device, TextureWidth, TextureHeight, isShared: true);
             textures.Add(texture);
             return texture;
         }

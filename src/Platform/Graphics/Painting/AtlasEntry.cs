@@ -20,13 +20,13 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
     /// <summary>
     /// The texture that contains the picture, or null if the picture isn't ready or is completely transparent.
     /// </summary>
-    public Sheet? Sheet { get; private set; }
+    public AtlasTexture? Texture { get; private set; }
 
-    /// <summary>The row of the texture that contains the picture, or null if <see cref="Sheet"/> is null.</summary>
-    public Shelf? Shelf { get; private set; }
+    /// <summary>The row of the texture that contains the picture, or null if <see cref="Texture"/> is null.</summary>
+    public TextureRow? Row { get; private set; }
 
     /// <summary>Whether the picture was removed from the texture to make space for others.</summary>
-    public bool IsEvicted => Shelf is { IsDiscarded: true };
+    public bool IsEvicted => Row is { IsDiscarded: true };
 
     /// <summary>Whether the picture can be drawn.</summary>
     public bool IsReady => !IsPending && !IsEvicted;
@@ -43,11 +43,11 @@ sealed class AtlasEntry(Drawing drawing, string name, float density)
     /// Marks the picture as ready and stores its position in the texture. If the picture is completely transparent,
     /// <paramref name="texture"/> and <paramref name="row"/> are null.
     /// </summary>
-    public void Complete(Raster raster, Sheet? texture, Shelf? row)
+    public void Complete(Raster raster, AtlasTexture? texture, TextureRow? row)
     {
         IsPending = false;
-        Sheet = texture;
-        Shelf = row;
+        Texture = texture;
+        Row = row;
         if (texture is null || row is null)
             return;
         var corner = raster.Corner / raster.Scale;

@@ -32,7 +32,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// <summary>
     /// The texture that is used by the shapes collected so far, or null if there are none in this frame.
     /// </summary>
-    public Sheet? Sheet { get; private set; }
+    public AtlasTexture? Texture { get; private set; }
 
     /// <summary>The number of draw calls in the current frame.</summary>
     public int DrawCalls { get; private set; }
@@ -55,7 +55,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     {
         DrawCalls = 0;
         count = 0;
-        Sheet = null;
+        Texture = null;
         ClipArea = null;
         FadeEdges.Clear();
         device.BlendState = BlendState.AlphaBlend;
@@ -68,11 +68,11 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// Adds a shape with four corners and returns these corners. The caller must fill them in, in the order upper left,
     /// upper right, lower left, lower right.
     /// </summary>
-    Span<Vertex> AddQuad(Sheet texture)
+    Span<Vertex> AddQuad(AtlasTexture texture)
     {
-        if (texture != Sheet || count == MaxQuads)
+        if (texture != Texture || count == MaxQuads)
             Flush();
-        Sheet = texture;
+        Texture = texture;
         return vertices.AsSpan(count++ * 4, 4);
     }
 
@@ -81,7 +81,13 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// <paramref name="area"/> to window pixels. <paramref name="textureArea"/> contains fractions of the texture's
     /// size.
     /// </summary>
-    public void DrawQuad(Sheet texture, in Matrix3x2 transform, in Rect area, in Rect textureArea, Xna.Color color)
+    public void DrawQuad(
+        AtlasTexture texture,
+        in Matrix3x2 transform,
+        in Rect area,
+        in Rect textureArea,
+        Xna.Color color
+    )
     {
         var quad = AddQuad(texture);
         float x = area.X * transform.M11 + area.Y * transform.M21 + transform.M31;
@@ -103,7 +109,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// 0 to 1, and a colour.
     /// </summary>
     public void DrawTriangle(
-        Sheet texture,
+        AtlasTexture texture,
         Vector2 a,
         Vector2 b,
         Vector2 c,
@@ -225,7 +231,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     {
         for (var i = 1; i + 1 < polygon.Length; i += 2)
         {
-            var quad = AddQuad(Sheet!);
+            var quad = AddQuad(Texture!);
             quad[0] = polygon[i];
             quad[1] = polygon[0];
             quad[2] = polygon[i + 1];
@@ -250,7 +256,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         if (count == 0)
             return;
         effect.CurrentTechnique.Passes[0].Apply();
-        device.Textures[0] = Sheet!.Texture;
+        device.Textures[0] = Texture!.Texture;
         device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, 0, count * 4, indices, 0, count * 2);
         DrawCalls++;
         count = 0;

@@ -6,8 +6,8 @@ public sealed partial class ScreenPainter
 
     public override void PushClip(Rect area, Insets fadeWidths = default)
     {
-        Vector2 a = Vector2.Transform(area.Corner, Transform);
-        Vector2 b = Vector2.Transform(area.Corner + area.Size, Transform);
+        Vector2 a = Vector2.Transform(area.MinCorner, Transform);
+        Vector2 b = Vector2.Transform(area.MinCorner + area.Size, Transform);
         Vector2 from = RoundToPixels(Vector2.Min(a, b));
         Vector2 to = RoundToPixels(Vector2.Max(a, b));
         var fadeEdgeCount = batch.FadeEdges.Count;
@@ -17,8 +17,8 @@ public sealed partial class ScreenPainter
         AddFadeEdge(true, to.Y, -fadeWidths.Bottom);
         if (clips.TryPeek(out var outer))
         {
-            from = Vector2.Max(from, outer.Area.Corner);
-            to = Vector2.Min(to, outer.Area.Corner + outer.Area.Size);
+            from = Vector2.Max(from, outer.Area.MinCorner);
+            to = Vector2.Min(to, outer.Area.MinCorner + outer.Area.Size);
         }
         to = Vector2.Max(from, to);
         clips.Push((new(from.X, from.Y, to.X - from.X, to.Y - from.Y), fadeEdgeCount));

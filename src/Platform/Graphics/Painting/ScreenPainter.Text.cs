@@ -54,7 +54,7 @@ public sealed partial class ScreenPainter
             var glyph = Font.GetGlyph(letter);
             if (
                 glyphCache.FindOrRequest(glyph, style.Size * pixelsPerCanvasUnit, outlineWidth * pixelsPerCanvasUnit) is
-                { Sheet: { } sheet } entry
+                { Texture: { } sheet } entry
             )
             {
                 var start = Vector2.Transform(position with { X = position.X + offset }, Transform);

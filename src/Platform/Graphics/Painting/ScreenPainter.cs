@@ -87,7 +87,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
                 GetScale(Transform),
                 Math.Max(targetArea.Width / partArea.Width, targetArea.Height / partArea.Height)
             )
-            is not { Sheet: not null } entry
+            is not { Texture: not null } entry
         )
             return;
         DrawPicture(
@@ -117,7 +117,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         float scaleY = targetArea.Height / picture.Size.Y;
         if (
             atlas.FindOrRequest(picture, GetScale(transform), Math.Max(scaleX, scaleY))
-            is not { Sheet: { } texture } entry
+            is not { Texture: { } texture } entry
         )
             return;
         var area = entry.DrawnArea;
@@ -169,7 +169,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         float u = entry.TextureArea.Width / area.Width;
         float v = entry.TextureArea.Height / area.Height;
         batch.DrawQuad(
-            entry.Sheet!,
+            entry.Texture!,
             localTransform,
             new(
                 targetArea.X + (left - sourceArea.X) * scaleX,
@@ -188,7 +188,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     }
 
     public override void DrawFrame(Picture picture, Rect targetArea, Color tint, float borderScale = 1) =>
-        DrawSliced(picture, picture.Slices ?? default, targetArea, tint, borderScale);
+        DrawSliced(picture, picture.FrameBorder ?? default, targetArea, tint, borderScale);
 
     /// <summary>
     /// Draws a picture as a frame whose border keeps its thickness, multiplied by <paramref name="borderScale"/>.
@@ -201,7 +201,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             borderScale,
             Math.Min(targetArea.Width / border.Horizontal, targetArea.Height / border.Vertical)
         );
-        if (atlas.FindOrRequest(picture, GetScale(Transform), borderScale) is not { Sheet: not null } entry)
+        if (atlas.FindOrRequest(picture, GetScale(Transform), borderScale) is not { Texture: not null } entry)
             return;
         var color = Premultiply(tint);
         targetArea = SnapToPixels(targetArea);
@@ -265,7 +265,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             DrawSliced(disc, discSlices, area, color, cornerRadius / discSlices.Left);
             return;
         }
-        var texture = PlainSheet;
+        var texture = TextureWithWhiteCorner;
         batch.DrawQuad(
             texture,
             Transform,
@@ -279,14 +279,15 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     /// A texture with a white corner, which is used to fill areas with a single colour. If possible, this is the
     /// current texture, because changing it requires another draw call.
     /// </summary>
-    Sheet PlainSheet => batch.Sheet is { IsShared: true } current ? current : atlas.PlainSheet;
+    AtlasTexture TextureWithWhiteCorner =>
+        batch.Texture is { IsShared: true } current ? current : atlas.TextureWithWhiteCorner;
 
     public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners)
     {
         var entry = picture is null ? null : atlas.FindOrRequest(picture, GetScale(Transform), 1);
-        if (picture is not null && entry?.Sheet is null)
+        if (picture is not null && entry?.Texture is null)
             return;
-        var texture = entry?.Sheet ?? PlainSheet;
+        var texture = entry?.Texture ?? TextureWithWhiteCorner;
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             var a = corners[i];

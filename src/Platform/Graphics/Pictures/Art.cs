@@ -37,7 +37,7 @@ public static class Art
     public static Picture Get(string pictureKey) =>
         pictures.TryGetValue(pictureKey, out var cached)
             ? cached
-            : pictures[pictureKey] = OpenPicture(pictureKey) ?? CreateMissing(pictureKey);
+            : pictures[pictureKey] = OpenPicture(pictureKey) ?? CreatePlaceholder(pictureKey);
 
     /// <summary>Returns whether there is a picture with the given key.</summary>
     public static bool Exists(string pictureKey) =>
@@ -79,7 +79,7 @@ public static class Art
                 _ when original.Drawing == Placeholder => Placeholder,
                 _ => new SvgDrawing(svg, new(0, 0, original.Size.X, original.Size.Y)),
             },
-            Slices = original.Slices,
+            FrameBorder = original.FrameBorder,
             FrameCount = original.FrameCount,
             HasStackedFrames = original.HasStackedFrames,
         };
@@ -174,7 +174,7 @@ public static class Art
     }
 
     /// <summary>Returns a placeholder for a picture that doesn't exist, and logs an error.</summary>
-    static Picture CreateMissing(string pictureKey)
+    static Picture CreatePlaceholder(string pictureKey)
     {
         Log.ErrorOnce($"There is no picture '{pictureKey}'");
         return new(pictureKey, new(100, 100));

@@ -44,7 +44,7 @@ static partial class ArtFile
         return new(pictureKey, size)
         {
             Drawing = new SvgDrawing(() => File.ReadAllText(path), new(0, 0, size.X, size.Y)),
-            Slices = Array.Find(frames, f => pictureKey.StartsWith(f.Name)) is { Name: not null } frame
+            FrameBorder = Array.Find(frames, f => pictureKey.StartsWith(f.Name)) is { Name: not null } frame
                 ? frame.Slices
                 : null,
             FrameCount = Math.Max(1, pivots.Length),

@@ -18,7 +18,7 @@ public sealed class Picture(string key, Vector2 size)
     /// The width of the border on each side that keeps its thickness if the picture is used as a frame. Null if the
     /// picture isn't a frame.
     /// </summary>
-    public Insets? Slices { get; init; }
+    public Insets? FrameBorder { get; init; }
 
     /// <summary>
     /// The number of animation frames in the picture. They are next to each other, or below each other if
@@ -50,7 +50,7 @@ public sealed class Picture(string key, Vector2 size)
     /// been rendered, this is the whole picture.
     /// </summary>
     internal Rect DrawnArea =>
-        AtlasEntries.Find(static entry => entry.Sheet is not null)?.DrawnArea ?? new(0, 0, size.X, size.Y);
+        AtlasEntries.Find(static entry => entry.Texture is not null)?.DrawnArea ?? new(0, 0, size.X, size.Y);
 
     public override string ToString() => key;
 }

@@ -40,7 +40,7 @@ sealed class RasterCache
     static string? OpenFolder()
     {
         var root = RootFolder;
-        var folder = Path.Combine(root, GetVersionName());
+        var folder = Path.Combine(root, GetFolderName());
         try
         {
             if (
@@ -65,7 +65,7 @@ sealed class RasterCache
     /// Returns the name of the cache folder, which is different for each version of the program and of the picture
     /// files.
     /// </summary>
-    static string GetVersionName()
+    static string GetFolderName()
     {
         var text = new StringBuilder(typeof(RasterCache).Module.ModuleVersionId.ToString());
         foreach (var name in new[] { "art", "icons" })

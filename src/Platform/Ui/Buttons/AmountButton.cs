@@ -9,7 +9,7 @@ public abstract class AmountButton : Button
         : base(text)
     {
         Height = 128;
-        amounts = Lines.Add(new Row { Gap = 24 });
+        amounts = ContentColumn.Add(new Row { Gap = 24 });
     }
 
     /// <summary>
@@ -33,13 +33,13 @@ public abstract class AmountButton : Button
             );
     }
 
-    private protected override float GetTextSize(float buttonHeight) => buttonHeight >= 150 ? 50 : 40;
+    private protected override float GetDefaultTextSize(float buttonHeight) => buttonHeight >= 150 ? 50 : 40;
 
     private protected override void AdaptToHeight(float buttonHeight)
     {
         base.AdaptToHeight(buttonHeight);
         var size =
-            !Label.Active ? Math.Min(GetTextSize(buttonHeight), buttonHeight * 0.42f)
+            !Label.Active ? Math.Min(GetDefaultTextSize(buttonHeight), buttonHeight * 0.42f)
             : buttonHeight >= 150 ? 36
             : 32;
         foreach (var label in amounts.FindAll<Label>())

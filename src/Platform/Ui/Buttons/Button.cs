@@ -117,7 +117,7 @@ public class Button : Pressable
         {
             field = value;
             IsInteractable = !value;
-            Lines.Alpha = value ? 0 : 1;
+            ContentColumn.Alpha = value ? 0 : 1;
         }
     }
 
@@ -134,7 +134,7 @@ public class Button : Pressable
     private protected Row FirstLine { get; }
 
     /// <summary>The column that contains <see cref="FirstLine"/> and any other widgets above or below it.</summary>
-    private protected Column Lines => column;
+    private protected Column ContentColumn => column;
 
     /// <summary>The font size in canvas units, or null to derive it from the height of the button.</summary>
     public float? TextSize
@@ -144,7 +144,7 @@ public class Button : Pressable
     }
 
     /// <summary>Returns the default font size for a button of the given height. Both are in canvas units.</summary>
-    private protected virtual float GetTextSize(float buttonHeight) =>
+    private protected virtual float GetDefaultTextSize(float buttonHeight) =>
         buttonHeight >= 150 ? 60
         : buttonHeight >= 116 ? 44
         : buttonHeight >= 90 ? 38
@@ -166,7 +166,7 @@ public class Button : Pressable
     /// <summary>Adapts the sizes of the text and icon to the height of the button.</summary>
     private protected virtual void AdaptToHeight(float buttonHeight)
     {
-        var size = TextSize ?? GetTextSize(buttonHeight);
+        var size = TextSize ?? GetDefaultTextSize(buttonHeight);
         Label.TextStyle = Label.TextStyle with
         {
             Size = size,
@@ -232,14 +232,14 @@ public sealed class IconButton : Button
         Height = text.Length > 0 ? 144 : 112;
         Padding = new(8, 8, 8, 20);
         Label.PrefersTwoLines = true;
-        Picture = Lines.Add(new Image(icon) { BlocksTouches = false });
+        Picture = ContentColumn.Add(new Image(icon) { BlocksTouches = false });
         Picture.SiblingIndex = 0;
     }
 
     /// <summary>The widget that shows the icon of the button.</summary>
     public Image Picture { get; }
 
-    private protected override float GetTextSize(float buttonHeight) => 28;
+    private protected override float GetDefaultTextSize(float buttonHeight) => 28;
 
     private protected override void AdaptToHeight(float buttonHeight)
     {

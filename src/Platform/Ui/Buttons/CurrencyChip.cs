@@ -11,7 +11,7 @@ public sealed class CurrencyChip : Widget
         Icon = icon;
         Width = 262;
         Height = ChipHeight;
-        Amount = Add(
+        AmountLabel = Add(
             new Label(amount, Style.Value)
             {
                 IsLiteral = true,
@@ -40,7 +40,7 @@ public sealed class CurrencyChip : Widget
     public Icon Icon { get; set; }
 
     /// <summary>The label that shows how much of the currency the player has.</summary>
-    public Label Amount { get; }
+    public Label AmountLabel { get; }
 
     protected override void Paint(Painter painter) =>
         painter.DrawFrame(Art.Get("ui/chip"), Rect.FromCentre(Area.Centre, new(Size.X, ChipHeight)), Color.White);

@@ -77,8 +77,8 @@ public abstract class Pressable : Widget, IPress
     }
 
     /// <summary>Whether the button handles touches. If not, they reach its parent and the widgets behind it.</summary>
-    protected virtual bool CanPress => true;
-    bool IPress.CanPress => CanPress;
+    protected virtual bool HandlesTouches => true;
+    bool IPress.CanPress => HandlesTouches;
 
     /// <summary>
     /// Clicks the button as if the player had tapped it. Does nothing if <see cref="IsInteractable"/> is false.

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Platform;
 public readonly record struct Price(Icon Icon, string Amount)
 {
     /// <summary>Returns the price for use in a text, with a tag for the icon.</summary>
-    public override string ToString() => $"{Icons.Format(Icon)} {Amount}";
+    public override string ToString() => $"{Icons.GetTag(Icon)} {Amount}";
 
     /// <summary>Returns several prices as one text, each with a tag for the icon of its currency.</summary>
     public static string Format(IEnumerable<Price> prices) => string.Join("  ", prices);
@@ -58,7 +58,7 @@ public class PriceButton : AmountButton
     const double SmallChangeFraction = 0.01;
 
     /// <summary>Returns whether a price is negligible, which means at most 1% of the player's balance.</summary>
-    public static bool IsSmallChange(double price, double balance) => price <= SmallChangeFraction * balance;
+    public static bool IsNegligible(double price, double balance) => price <= SmallChangeFraction * balance;
 
     /// <summary>The price at which the repetition of the current press stops.</summary>
     double maxRepeatPrice;

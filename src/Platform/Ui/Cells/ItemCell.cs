@@ -64,7 +64,7 @@ public class ItemCell : Pressable
     /// <summary>
     /// Whether the icon is drawn diagonally across the cell. Set it for guns, because their pictures are long.
     /// </summary>
-    public bool IsSlanted { get; set; }
+    public bool HasDiagonalIcon { get; set; }
 
     /// <summary>
     /// A widget to show instead of the icon, such as a figure. Setting another one destroys the previous one.
@@ -111,7 +111,7 @@ public class ItemCell : Pressable
     public int Level { get; set; }
 
     /// <summary>The number of stars to show at the lower edge of the cell.</summary>
-    public int Stars { get; set; }
+    public int StarCount { get; set; }
 
     /// <summary>A small icon in the upper left corner, for example for the class or rank.</summary>
     public Icon? CornerIcon { get; set; }
@@ -136,11 +136,11 @@ public class ItemCell : Pressable
     /// <summary>Whether the item is unavailable. The cell is then grey and has a lock.</summary>
     public bool IsLocked { get; set; }
 
-    protected override bool CanPress => Clicked is not null;
+    protected override bool HandlesTouches => Clicked is not null;
     bool IsEmpty => Icon is null && Content is null;
 
     /// <summary>The scale at which the frame's picture is drawn to fit the size of the cell.</summary>
-    float UnitScale => side / FrameDrawingSize;
+    float FrameScale => side / FrameDrawingSize;
 
     protected override Vector2 Measure(Vector2 availableSize) =>
         new(side, side + caption.GetHeight(side, availableSize.X) + (Subtitle.Length > 0 ? 32 : 0));
@@ -152,17 +152,17 @@ public class ItemCell : Pressable
         // large.
         if (Icon is { PlateColor: null } icon && !icon.PictureKey.Contains(':'))
             iconRatio *= 1.2f;
-        (iconImage.Width, iconImage.Height) = IsSlanted
+        (iconImage.Width, iconImage.Height) = HasDiagonalIcon
             ? (side * GunLength, side * GunHeight)
             : (side * iconRatio, side * iconRatio);
-        iconImage.CropsEmptyBorder = IsSlanted;
-        iconImage.Rotation = IsSlanted ? -32 : 0;
+        iconImage.CropsEmptyBorder = HasDiagonalIcon;
+        iconImage.Rotation = HasDiagonalIcon ? -32 : 0;
         iconImage.Alpha = IsClaimed ? 0.5f : 1;
         iconImage.Tint = IsLocked ? "#8A84A0" : Color.White;
         iconImage.Position = new(0, Amount.Length > 0 ? -side * 0.05f : 0);
-        var left = (Size.X - side) / 2 + 21 * UnitScale;
-        var top = 21 * UnitScale;
-        contentMask.Arrange(new(left, top, 118 * UnitScale, 112 * UnitScale));
+        var left = (Size.X - side) / 2 + 21 * FrameScale;
+        var top = 21 * FrameScale;
+        contentMask.Arrange(new(left, top, 118 * FrameScale, 112 * FrameScale));
         caption.ArrangeBelowCell(side);
     }
 
@@ -170,30 +170,30 @@ public class ItemCell : Pressable
     {
         var cell = new Rect((Size.X - side) / 2, 0, side, side);
         if (IsSelected)
-            painter.DrawSelectionRing(cell, 34 * UnitScale);
+            painter.DrawSelectionRing(cell, 34 * FrameScale);
         if (IsClaimed)
             painter.Alpha *= 0.5f;
         if (IsEmpty)
         {
-            painter.Fill(cell, Palette.Ink, 34 * UnitScale);
-            painter.Fill(cell.Expanded(-9 * UnitScale), Palette.Night, 26 * UnitScale);
+            painter.Fill(cell, Palette.Ink, 34 * FrameScale);
+            painter.Fill(cell.Expanded(-9 * FrameScale), Palette.Night, 26 * FrameScale);
             if (PlaceholderIcon is { } placeholder)
                 painter.Draw(
                     Art.Get(placeholder.PictureKey),
                     Rect.FromCentre(cell.Centre, new(side * 0.5f)),
                     "#7B69B8"
                 );
-            if (CanPress && PlaceholderIcon is not null)
+            if (HandlesTouches && PlaceholderIcon is not null)
                 painter.DrawAlignedText(
                     "+",
-                    cell.Corner + new Vector2(0.8f, 0.78f) * side,
+                    cell.MinCorner + new Vector2(0.8f, 0.78f) * side,
                     new(side * 0.32f, Palette.Gold, true)
                 );
-            else if (CanPress)
+            else if (HandlesTouches)
                 painter.DrawAlignedText("+", cell.Centre, new(side * 0.5f, "#9DB0FF", true));
         }
         else
-            painter.DrawFrame(Art.Get(IsLocked ? FrameKeys[0] : FrameKeys[(int)Rarity]), cell, Color.White, UnitScale);
+            painter.DrawFrame(Art.Get(IsLocked ? FrameKeys[0] : FrameKeys[(int)Rarity]), cell, Color.White, FrameScale);
     }
 
     protected override Vector2 BadgePosition => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
@@ -217,18 +217,18 @@ public class ItemCell : Pressable
     {
         var left = (Size.X - side) / 2;
         Vector2 GetPosition(float x, float y) => new(left + x * side, y * side);
-        if ((Content is not null || IsSlanted) && !IsClaimed)
+        if ((Content is not null || HasDiagonalIcon) && !IsClaimed)
             painter.CoverCorners(
-                new(left + 21 * UnitScale, 21 * UnitScale, 118 * UnitScale, 112 * UnitScale),
-                17 * UnitScale,
+                new(left + 21 * FrameScale, 21 * FrameScale, 118 * FrameScale, 112 * FrameScale),
+                17 * FrameScale,
                 Style.RarityColors[IsLocked ? 0 : (int)Rarity]
             );
         if (IsLocked)
             painter.DrawIcon(Icons.Lock, GetPosition(0.5f, 0.46f), side * 0.34f);
-        for (var i = 0; i < Stars; i++)
+        for (var i = 0; i < StarCount; i++)
             painter.DrawIcon(
                 Icons.Star,
-                GetPosition(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f),
+                GetPosition(0.14f + i * (StarCount > 4 ? 0.4f / (StarCount - 1) : 0.16f), 0.88f),
                 side * 0.2f
             );
         if (Level > 0)

@@ -36,7 +36,7 @@ public sealed class SkillCell : Pressable
     /// </summary>
     public float CooldownLeft { get; set; }
 
-    protected override bool CanPress => Clicked is not null;
+    protected override bool HandlesTouches => Clicked is not null;
 
     protected override Vector2 Measure(Vector2 availableSize) =>
         new(side, side * 1.04f + caption.GetHeight(side, availableSize.X));
@@ -53,7 +53,7 @@ public sealed class SkillCell : Pressable
         }
         painter.DrawIcon(IsLocked ? Icon with { PlateColor = "#8A84A0" } : Icon, plate, Color.White);
         if (CooldownLeft > 0)
-            painter.DrawPie(
+            painter.DrawSector(
                 null,
                 plate.Expanded(-side * 0.05f) with
                 {

@@ -13,7 +13,7 @@ public sealed class SegmentedControl : Widget
         Padding = new(8, 11, 8, 15);
         Add(row);
         for (var i = 0; i < options.Length; i++)
-            row.Add(new Part(this, i, options[i]));
+            row.Add(new Option(this, i, options[i]));
         SelectedIndex = 0;
     }
 
@@ -31,7 +31,7 @@ public sealed class SegmentedControl : Widget
             var oldIndex = field;
             field = Math.Clamp(value, 0, Math.Max(0, row.ChildNodes.Count - 1));
             foreach (var part in row.ChildNodes)
-                ((Part)part).Recolor();
+                ((Option)part).UpdateNameColor();
             if (oldIndex == field)
                 return;
             var from = displayedIndex;
@@ -52,7 +52,7 @@ public sealed class SegmentedControl : Widget
     public bool IsFrozen { get; set; }
 
     /// <summary>Returns an option, for example to set its badge.</summary>
-    public Pressable this[int index] => (Part)row.ChildNodes[index];
+    public Pressable this[int index] => (Option)row.ChildNodes[index];
 
     /// <summary>
     /// Selects the first option with a badge, so that a page opens with what is new. Does nothing if the selected
@@ -76,7 +76,7 @@ public sealed class SegmentedControl : Widget
     /// <summary>
     /// Makes the option with the given index unavailable, and shows a widget on top of it, such as a lock.
     /// </summary>
-    public void LockOption(int index, Widget cover) => ((Part)row.ChildNodes[index]).Cover(cover);
+    public void LockOption(int index, Widget cover) => ((Option)row.ChildNodes[index]).Lock(cover);
 
     protected override void Paint(Painter painter)
     {
@@ -97,7 +97,7 @@ public sealed class SegmentedControl : Widget
     }
 
     /// <summary>One of the options.</summary>
-    sealed class Part : Pressable
+    sealed class Option : Pressable
     {
         readonly SegmentedControl owner;
         const float Faint = 0.45f;
@@ -106,7 +106,7 @@ public sealed class SegmentedControl : Widget
         /// <summary>The label with the name of the option, or null if the option shows a picture.</summary>
         public Label? NameLabel { get; }
 
-        public Part(SegmentedControl owner, int index, string name)
+        public Option(SegmentedControl owner, int index, string name)
         {
             this.owner = owner;
             this.index = index;
@@ -137,7 +137,7 @@ public sealed class SegmentedControl : Widget
         }
 
         /// <summary>Makes the option unavailable and shows a widget on top of it.</summary>
-        public void Cover(Widget cover)
+        public void Lock(Widget cover)
         {
             NameLabel?.Alpha = Faint;
             IsInteractable = false;
@@ -145,7 +145,7 @@ public sealed class SegmentedControl : Widget
         }
 
         /// <summary>Updates the colour of the name, which depends on whether the option is selected.</summary>
-        public void Recolor()
+        public void UpdateNameColor()
         {
             if (NameLabel is not null)
                 NameLabel.Color = owner.SelectedIndex == index ? Palette.TitleGold : Style.PaleCream;

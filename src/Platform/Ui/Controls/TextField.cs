@@ -112,7 +112,7 @@ public sealed class TextField : Widget, IPress
         {
             case '\r' or '\n':
                 if (Submitted is not null)
-                    Input.Consume(Key.Enter);
+                    Input.ConsumeKeyPress(Key.Enter);
                 IsFocused = false;
                 Submitted?.Invoke(Text);
                 break;

@@ -29,10 +29,10 @@ public sealed class TextPill : Widget
     public TextPill(string text = "", float size = 28)
     {
         Padding = new(size * 0.65f, size * 0.16f);
-        Text = Add(new Label(text, new(size, Color.White)) { ShrinksToFit = true });
+        Label = Add(new Label(text, new(size, Color.White)) { ShrinksToFit = true });
     }
 
-    public Label Text { get; }
+    public Label Label { get; }
 
     protected override void Paint(Painter painter) => painter.Fill(Area, Palette.Ink.MultiplyAlpha(0.84f), Size.Y / 2);
 }

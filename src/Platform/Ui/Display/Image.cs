@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The side from which an <see cref="Image"/> fills if <see cref="Image.FillAmount"/> is below 1.</summary>
+/// <summary>The side from which an <see cref="Image"/> fills if <see cref="Image.VisibleFraction"/> is below 1.</summary>
 public enum FillFrom
 {
     Left,
@@ -12,7 +12,7 @@ public enum FillFrom
     Clock,
 }
 
-/// <summary>A picture or icon. With <see cref="FillAmount"/>, it can also serve as a gauge.</summary>
+/// <summary>A picture or icon. With <see cref="VisibleFraction"/>, it can also serve as a gauge.</summary>
 public class Image : Widget
 {
     /// <param name="size">The width and height in canvas units, or null for the size of the picture.</param>
@@ -38,14 +38,14 @@ public class Image : Widget
 
     /// <summary>
     /// Whether to ignore the empty border of the picture when fitting it into the widget. Use it for guns, which fill
-    /// only a part of their pictures. <see cref="FillAmount"/> then has no effect, unless it is 0.
+    /// only a part of their pictures. <see cref="VisibleFraction"/> then has no effect, unless it is 0.
     /// </summary>
     public bool CropsEmptyBorder { get; set; }
 
     /// <summary>
     /// The visible fraction of the picture, from 0 to 1. <see cref="FillFrom"/> determines which part is visible.
     /// </summary>
-    public float FillAmount { get; set; } = 1;
+    public float VisibleFraction { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 
     protected override Vector2 Measure(Vector2 availableSize)
@@ -61,31 +61,31 @@ public class Image : Widget
 
     protected override void Paint(Painter painter)
     {
-        if (Icon is not { } icon || FillAmount <= 0)
+        if (Icon is not { } icon || VisibleFraction <= 0)
             return;
         if (CropsEmptyBorder)
         {
             PaintCropped(painter, Art.Get(icon.PictureKey));
             return;
         }
-        if (FillAmount >= 1 && KeepsAspect)
+        if (VisibleFraction >= 1 && KeepsAspect)
         {
             painter.DrawIcon(icon, ContentArea, Tint);
             return;
         }
         var picture = Art.Get(icon.PictureKey);
         var to = KeepsAspect ? PainterExtensions.FitInside(picture.Size, ContentArea) : ContentArea;
-        if (FillFrom == FillFrom.Clock && FillAmount < 1)
+        if (FillFrom == FillFrom.Clock && VisibleFraction < 1)
         {
-            painter.DrawPie(picture, to, Tint, FillAmount);
+            painter.DrawSector(picture, to, Tint, VisibleFraction);
             return;
         }
         var visiblePart = FillFrom switch
         {
-            FillFrom.Left => new Rect(0, 0, FillAmount, 1),
-            FillFrom.Right => new(1 - FillAmount, 0, FillAmount, 1),
-            FillFrom.Top => new(0, 0, 1, FillAmount),
-            FillFrom.Bottom => new(0, 1 - FillAmount, 1, FillAmount),
+            FillFrom.Left => new Rect(0, 0, VisibleFraction, 1),
+            FillFrom.Right => new(1 - VisibleFraction, 0, VisibleFraction, 1),
+            FillFrom.Top => new(0, 0, 1, VisibleFraction),
+            FillFrom.Bottom => new(0, 1 - VisibleFraction, 1, VisibleFraction),
             _ => new(0, 0, 1, 1),
         };
         painter.Draw(
@@ -124,6 +124,6 @@ public sealed class CooldownOverlay : Widget
     protected override void Paint(Painter painter)
     {
         if (FractionLeft > 0)
-            painter.DrawPie(null, Area, Palette.Ink.MultiplyAlpha(0.55f), FractionLeft, isRound: true);
+            painter.DrawSector(null, Area, Palette.Ink.MultiplyAlpha(0.55f), FractionLeft, isRound: true);
     }
 }

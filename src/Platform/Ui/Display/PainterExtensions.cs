@@ -173,7 +173,7 @@ public static class PainterExtensions
         for (var quarter = 0; quarter < 4; quarter++)
         {
             var side = new Vector2(quarter is 1 or 2 ? 1 : 0, quarter >= 2 ? 1 : 0);
-            var corner = area.Corner + area.Size * side;
+            var corner = area.MinCorner + area.Size * side;
             var centre = corner + (new Vector2(0.5f) - side) * 2 * cornerRadius;
             MeshVertex CreateVertex(int step, float distance) =>
                 new(
@@ -205,7 +205,7 @@ public static class PainterExtensions
     /// with <paramref name="color"/>.
     /// </summary>
     /// <param name="isRound">Whether to draw a disc instead of a rectangle.</param>
-    public static void DrawPie(
+    public static void DrawSector(
         this Painter painter,
         Picture? picture,
         Rect area,
@@ -223,7 +223,7 @@ public static class PainterExtensions
             var reach = isRound ? 1 : 1 / Math.Max(Math.Abs(sin), Math.Abs(cos));
             var u = 0.5f + sin * reach / 2;
             var v = 0.5f - cos * reach / 2;
-            return new(area.Corner + area.Size * new Vector2(u, v), u, v, color);
+            return new(area.MinCorner + area.Size * new Vector2(u, v), u, v, color);
         }
         for (var i = 0; i < Steps; i++)
         {

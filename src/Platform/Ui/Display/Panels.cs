@@ -6,11 +6,11 @@ namespace Tolvane.QV.Platform;
 public class Frame : Widget
 {
     /// <param name="pictureKey">The key of the frame's picture.</param>
-    /// <param name="fullBorderHeight">See <see cref="FullSizeHeight"/>.</param>
+    /// <param name="fullBorderHeight">See <see cref="FullBorderHeight"/>.</param>
     public Frame(string pictureKey, float fullBorderHeight = 0)
     {
         PictureKey = pictureKey;
-        FullSizeHeight = fullBorderHeight;
+        FullBorderHeight = fullBorderHeight;
         BlocksTouches = true;
     }
 
@@ -21,7 +21,7 @@ public class Frame : Widget
     /// The minimum height, in canvas units, at which the border has its full thickness. A lower frame has a thinner
     /// border. With 0, the border always has its full thickness.
     /// </summary>
-    public float FullSizeHeight { get; set; }
+    public float FullBorderHeight { get; set; }
 
     /// <summary>The colour by which the picture is multiplied. White leaves it unchanged.</summary>
     public Color Tint { get; set; } = Color.White;
@@ -31,7 +31,7 @@ public class Frame : Widget
             Art.Get(PictureKey),
             Area,
             Tint,
-            FullSizeHeight > 0 ? Style.GetFrameScale(Size.Y, FullSizeHeight) : 1
+            FullBorderHeight > 0 ? Style.GetBorderScale(Size.Y, FullBorderHeight) : 1
         );
 }
 
@@ -116,17 +116,17 @@ public sealed class Ribbon : Widget
     {
         Width = width;
         Height = 132;
-        Title = Add(new Label(title, Style.Title) { ShrinksToFit = true, Margin = new(84, 8, 84, 32) });
+        TitleLabel = Add(new Label(title, Style.Title) { ShrinksToFit = true, Margin = new(84, 8, 84, 32) });
     }
 
     /// <summary>The label that shows the title.</summary>
-    public Label Title { get; }
+    public Label TitleLabel { get; }
 
     /// <summary>Whether the ribbon is grey instead of red, as after a defeat.</summary>
-    public bool IsSlate { get; set; }
+    public bool IsGrey { get; set; }
 
     protected override void Paint(Painter painter) =>
-        painter.DrawFrame(Art.Get(IsSlate ? "ui/ribbon-slate" : "ui/ribbon"), Area, Color.White);
+        painter.DrawFrame(Art.Get(IsGrey ? "ui/ribbon-slate" : "ui/ribbon"), Area, Color.White);
 }
 
 /// <summary>A widget that shows its children only within its own area.</summary>
@@ -137,9 +137,9 @@ public class Mask : Widget
     /// <summary>
     /// The width of the strip along each edge of the widget in which its children fade out, in canvas units.
     /// </summary>
-    private protected virtual Insets FadeInsets => default;
+    private protected virtual Insets FadeWidths => default;
 
-    protected override void Paint(Painter painter) => painter.PushClip(Area, FadeInsets);
+    protected override void Paint(Painter painter) => painter.PushClip(Area, FadeWidths);
 
     protected override void PaintOver(Painter painter) => painter.PopClip();
 }

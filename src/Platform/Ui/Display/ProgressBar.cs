@@ -16,7 +16,7 @@ public sealed class ProgressBar : Widget
     {
         Value = DisplayedValue = value;
         Height = DrawingHeight;
-        Text = Add(new Label("", Style.Tiny) { ShrinksToFit = true, Margin = new(20, 2, 20, 4) });
+        Label = Add(new Label("", Style.Tiny) { ShrinksToFit = true, Margin = new(20, 2, 20, 4) });
     }
 
     /// <summary>
@@ -51,7 +51,7 @@ public sealed class ProgressBar : Widget
     public Icon? Icon { get; set; }
 
     /// <summary>The label that shows a text inside the bar.</summary>
-    public Label Text { get; }
+    public Label Label { get; }
 
     void AnimateFill(float from, float to) =>
         fillTween = Tween.Custom(this, Style.FillSeconds, u => DisplayedValue = from + (to - from) * u).InRealTime();

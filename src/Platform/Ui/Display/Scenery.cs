@@ -53,7 +53,9 @@ public sealed class Scenery : Widget
         var previousTransform = painter.Transform;
         var width = Math.Max(pictureArea.Width, Screen.SizeInUnits.X) / pictureScale;
         painter.Transform =
-            Matrix3x2.CreateScale(pictureScale) * Matrix3x2.CreateTranslation(pictureArea.Corner) * previousTransform;
+            Matrix3x2.CreateScale(pictureScale)
+            * Matrix3x2.CreateTranslation(pictureArea.MinCorner)
+            * previousTransform;
         SceneAmbience.Get(PictureKey).PaintAll(painter, (pictureArea.Width / pictureScale - width) / 2, width);
         painter.Transform = previousTransform;
     }

@@ -20,7 +20,7 @@ public static class SideScenery
         if (width <= pageArea.Width + 1)
         {
             DrawMirrored(painter, landscape, pageArea);
-            Darken(painter, pageArea);
+            DarkenSides(painter, pageArea);
             return;
         }
         if (Screen.SizeInUnits.X <= pageArea.Width)
@@ -45,13 +45,13 @@ public static class SideScenery
     /// <summary>
     /// Darkens the window to the left and right of a page. The areas furthest from the page are the darkest.
     /// </summary>
-    public static void Darken(Painter painter, in Rect pageArea)
+    public static void DarkenSides(Painter painter, in Rect pageArea)
     {
         var sideWidth = (Screen.SizeInUnits.X - pageArea.Width) / 2;
         if (sideWidth <= 0)
             return;
-        Darken(painter, pageArea, pageArea.X, -1, sideWidth);
-        Darken(painter, pageArea, pageArea.Right, 1, sideWidth);
+        DarkenSides(painter, pageArea, pageArea.X, -1, sideWidth);
+        DarkenSides(painter, pageArea, pageArea.Right, 1, sideWidth);
     }
 
     static void DrawCopy(Painter painter, Picture landscape, in Rect page, int step)
@@ -60,7 +60,7 @@ public static class SideScenery
         painter.Draw(landscape, mirror * Matrix3x2.CreateTranslation(step * page.Width, 0), page, Color.White);
     }
 
-    static void Darken(Painter painter, in Rect page, float edge, int direction, float sideWidth)
+    static void DarkenSides(Painter painter, in Rect page, float edge, int direction, float sideWidth)
     {
         var top = page.Y;
         var bottom = page.Bottom;

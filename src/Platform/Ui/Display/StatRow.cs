@@ -80,31 +80,31 @@ public sealed class CompareBar : Widget
 {
     static readonly Color drawingColor = "#6BDB4A";
 
-    /// <param name="currentValue">See <see cref="Current"/>.</param>
-    /// <param name="newValue">See <see cref="Next"/>.</param>
+    /// <param name="currentValue">See <see cref="CurrentValue"/>.</param>
+    /// <param name="newValue">See <see cref="NewValue"/>.</param>
     public CompareBar(float currentValue = 0, float newValue = 0)
     {
-        Current = currentValue;
-        Next = newValue;
+        CurrentValue = currentValue;
+        NewValue = newValue;
         Height = 48;
     }
 
     /// <summary>The value before the change, from 0 for an empty bar to 1 for a full one.</summary>
-    public float Current { get; set; }
+    public float CurrentValue { get; set; }
 
     /// <summary>
     /// The value after the change, for example after an upgrade, from 0 for an empty bar to 1 for a full one.
     /// </summary>
-    public float Next { get; set; }
+    public float NewValue { get; set; }
 
     protected override Vector2 Measure(Vector2 availableSize) => new(availableSize.X, 48);
 
     protected override void Paint(Painter painter)
     {
         painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White);
-        if (Current != Next)
-            PaintPart(painter, Math.Max(Current, Next), Next > Current ? drawingColor : "#F2554A");
-        PaintPart(painter, Math.Min(Current, Next), Style.ProgressColor);
+        if (CurrentValue != NewValue)
+            PaintPart(painter, Math.Max(CurrentValue, NewValue), NewValue > CurrentValue ? drawingColor : "#F2554A");
+        PaintPart(painter, Math.Min(CurrentValue, NewValue), Style.ProgressColor);
     }
 
     void PaintPart(Painter painter, float fraction, Color color)

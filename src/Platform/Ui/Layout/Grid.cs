@@ -34,7 +34,7 @@ public sealed class Grid : Widget
     }
 
     /// <summary>Whether the last child fills the width of the grid if it is alone in its row.</summary>
-    public bool WidensLast
+    public bool WidensLastChild
     {
         get;
         set => SetLayoutProperty(ref field, value);
@@ -93,7 +93,7 @@ public sealed class Grid : Widget
         {
             if (child is not Widget { Active: true } w)
                 continue;
-            var fillsRow = WidensLast && i == count - 1 && i % columns == 0;
+            var fillsRow = WidensLastChild && i == count - 1 && i % columns == 0;
             var area = new Rect(
                 left + i % columns * (cell.X + Gap),
                 contentArea.Y + i / columns * (cell.Y + (RowGap ?? Gap)),

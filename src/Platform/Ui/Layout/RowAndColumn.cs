@@ -111,7 +111,8 @@ public abstract class Line(bool isHorizontal) : Widget
         foreach (var (child, size) in childSizes.ToArray())
         {
             var cross = CrossAlign is null ? GetCrossComponent(area.Size) : GetCrossComponent(size);
-            var corner = area.Corner + ToVector(position, (GetCrossComponent(area.Size) - cross) * (CrossAlign ?? 0));
+            var corner =
+                area.MinCorner + ToVector(position, (GetCrossComponent(area.Size) - cross) * (CrossAlign ?? 0));
             var extent = ToVector(GetMainComponent(size), cross);
             child.Arrange(new(corner.X, corner.Y, extent.X, extent.Y));
             position += GetMainComponent(size) + Gap;

@@ -54,15 +54,15 @@ public sealed class Carousel : ScrollView
     /// <summary>
     /// Called when the pages start to move, either because the player drags them or through <see cref="GoTo"/>.
     /// </summary>
-    public Action? Started { get; set; }
+    public Action? MovementStarted { get; set; }
 
     /// <summary>Called when the pages have stopped.</summary>
-    public Action? Ended { get; set; }
+    public Action? MovementEnded { get; set; }
 
     /// <summary>Scrolls smoothly to another page.</summary>
     public void GoTo(int pageIndex)
     {
-        Started?.Invoke();
+        MovementStarted?.Invoke();
         SelectPage(pageIndex);
         AnimateTo(selectedPage * PageWidth, 0.3f);
         isMoving = true;
@@ -100,12 +100,12 @@ public sealed class Carousel : ScrollView
     }
 
     private protected override bool CanScroll => PageCount > 1;
-    private protected override Insets FadeInsets => default;
+    private protected override Insets FadeWidths => default;
 
     private protected override void OnDragStarted()
     {
         isMoving = true;
-        Started?.Invoke();
+        MovementStarted?.Invoke();
     }
 
     private protected override void OnDragEnded()
@@ -123,11 +123,11 @@ public sealed class Carousel : ScrollView
         AnimateTo(selectedPage * PageWidth, 0.3f);
     }
 
-    private protected override void Advance(float seconds)
+    private protected override void UpdateMovement(float seconds)
     {
         if (IsDragged || !isMoving || Math.Abs(Offset - selectedPage * PageWidth) > 0.5f)
             return;
         isMoving = false;
-        Ended?.Invoke();
+        MovementEnded?.Invoke();
     }
 }

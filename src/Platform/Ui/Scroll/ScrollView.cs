@@ -9,7 +9,7 @@ public class ScrollView : Mask, IDrag, IWheel
     /// <summary>The component that updates the movement of the view in every frame.</summary>
     sealed class Roll : Component
     {
-        protected override void OnFrame() => ((ScrollView)Node).Advance(Time.RealDeltaSeconds);
+        protected override void OnFrame() => ((ScrollView)Node).UpdateMovement(Time.RealDeltaSeconds);
     }
 
     const float FrictionRate = 4;
@@ -131,7 +131,7 @@ public class ScrollView : Mask, IDrag, IWheel
         speed = 0;
     }
 
-    private protected override Insets FadeInsets
+    private protected override Insets FadeWidths
     {
         get
         {
@@ -228,7 +228,7 @@ public class ScrollView : Mask, IDrag, IWheel
     /// Continues the movement after a swipe, and moves the contents back if they were dragged beyond an end. Called
     /// every frame with the time since the previous one.
     /// </summary>
-    private protected virtual void Advance(float seconds)
+    private protected virtual void UpdateMovement(float seconds)
     {
         if (isBeingDragged)
         {

@@ -125,7 +125,7 @@ public class Label : Widget
     /// The number of letters to show, for a text that appears letter by letter. The line breaks don't change while it
     /// appears.
     /// </summary>
-    public int VisibleLetters { get; set; } = int.MaxValue;
+    public int VisibleLetterCount { get; set; } = int.MaxValue;
 
     /// <summary>The text in the player's language, including its tags.</summary>
     public string DisplayedText =>
@@ -188,7 +188,7 @@ public class Label : Widget
     internal float FittingScale => ShrinksToFit ? LayOut(ContentArea.Size).GetScale(ContentArea.Size) : 1;
 
     /// <summary>The upper limit of <see cref="TextScale"/>, which <see cref="EqualizeTextSizes"/> sets.</summary>
-    float MaxScale { get; set; } = 1;
+    float MaxTextScale { get; set; } = 1;
 
     /// <summary>
     /// Shrinks all labels inside a widget to the same scale, so that every text fits. Labels with different font sizes
@@ -205,12 +205,12 @@ public class Label : Widget
         {
             var limit = labels.Min(static label => label.FittingScale);
             foreach (var label in labels)
-                label.MaxScale = limit;
+                label.MaxTextScale = limit;
         }
     }
 
     /// <summary>The scale at which the text is drawn. At 1, it has the font size of <see cref="TextStyle"/>.</summary>
-    public float TextScale => Math.Min(MaxScale, FittingScale);
+    public float TextScale => Math.Min(MaxTextScale, FittingScale);
 
     /// <summary>The area that the text covers, in the widget's own coordinates.</summary>
     public Rect TextArea
@@ -218,7 +218,7 @@ public class Label : Widget
         get
         {
             var size = LayOut(ContentArea.Size).Size * TextScale;
-            var corner = ContentArea.Corner + (ContentArea.Size - size) * new Vector2(Align, VerticalAlign);
+            var corner = ContentArea.MinCorner + (ContentArea.Size - size) * new Vector2(Align, VerticalAlign);
             return new(corner.X, corner.Y, size.X, size.Y);
         }
     }
@@ -229,8 +229,8 @@ public class Label : Widget
             return;
         var text = LayOut(ContentArea.Size);
         painter.Transform =
-            Matrix3x2.CreateScale(TextScale) * Matrix3x2.CreateTranslation(TextArea.Corner) * painter.Transform;
-        if (VisibleLetters < int.MaxValue)
+            Matrix3x2.CreateScale(TextScale) * Matrix3x2.CreateTranslation(TextArea.MinCorner) * painter.Transform;
+        if (VisibleLetterCount < int.MaxValue)
         {
             PaintVisibleLetters(painter, text);
             return;
@@ -246,7 +246,7 @@ public class Label : Widget
 
     void PaintVisibleLetters(Painter painter, TextBlock text)
     {
-        var remaining = VisibleLetters;
+        var remaining = VisibleLetterCount;
         foreach (var piece in text.Pieces)
         {
             if (remaining <= 0)

@@ -143,7 +143,7 @@ sealed class TextBlock
                 end = start + 1;
                 end < text.Length
                     && text[end] != '\n'
-                    && (!CanBreak(text, end) || end == 1 && text[0] == ' ' && EndsWithIcon);
+                    && (!CanBreak(text, end) || end == 1 && text[0] == ' ' && LineEndsWithIcon);
 
             )
                 end++;
@@ -156,7 +156,7 @@ sealed class TextBlock
     /// Whether the current line ends with an icon. The next word is usually its amount, so both are kept in the same
     /// line.
     /// </summary>
-    bool EndsWithIcon => pieces.Count > lineStart && pieces[^1].Run.Icon >= 0;
+    bool LineEndsWithIcon => pieces.Count > lineStart && pieces[^1].Run.Icon >= 0;
 
     /// <summary>
     /// Adds a word to the current line, or to a new line if it doesn't fit. For an icon, <paramref name="word"/> is
@@ -170,7 +170,8 @@ sealed class TextBlock
                 > AvailableWidth + 0.5f
         )
         {
-            Piece? movedIcon = EndsWithIcon && word is [' ', _, ..] && pieces.Count > lineStart + 1 ? pieces[^1] : null;
+            Piece? movedIcon =
+                LineEndsWithIcon && word is [' ', _, ..] && pieces.Count > lineStart + 1 ? pieces[^1] : null;
             if (movedIcon is not null)
             {
                 lineWidth = movedIcon.Value.Position.X;

@@ -235,7 +235,7 @@ public sealed class EnemySkillTests : EnemyHost
     {
         var enemy = Spawn(1, new(0, 3));
         enemy.blood = 50;
-        DeathFlagSkillControl.Plant(new(0, 2));
+        DeathFlagSkillControl.PlantFlag(new(0, 2));
         Engine.Play(0.5);
         Assert.Equal((65d, 5f), (enemy.blood, enemy._curEnemy!.armor));
         // The enemy keeps its higher speed when it stops and moves on.
@@ -248,7 +248,7 @@ public sealed class EnemySkillTests : EnemyHost
     {
         var enemy = Spawn(1, new(1, 3));
         var bomb = (BigFireBall)ThornBullet.Shoot(EnemyShots.Bomb, new(0, 4), -Vector2.UnitY, 5);
-        Assert.True(((IShootable)bomb).TakeShot(new() { damage = 30, CritRate = -1 }, Vector2.UnitY));
+        Assert.True(((IShootable)bomb).OnHitByShot(new() { damage = 30, CritRate = -1 }, Vector2.UnitY));
         Assert.Equal((70d, true, false), (enemy.blood, enemy.isStun, bomb.Node.Active));
         Assert.Equal(20, ((BigFireBall)ThornBullet.Shoot(EnemyShots.Bomb, default, -Vector2.UnitY, 5)).blood);
     }

@@ -55,16 +55,16 @@ public sealed class DefenceTests : HeroHost
         new Node { Components = [new InGameSupportManager([])] }.SetParent(Camera.Main!);
         new Node { Components = [new InGameSkillManager()] }.SetParent(Camera.Main!);
         var tank = InGameSkillManager.instance!.gastankTemdControl;
-        tank.ShowGasTank(new SkillGastankControl { skillID = 4, feature = Feature.GasTank }, isHeld: false);
+        tank.ShowGasTank(new SkillGastankControl { skillID = 4, RequiredFeature = Feature.GasTank }, isHeld: false);
         InGameSupportManager.instance!.ShowBarrier(1, isDragged: false);
         Assert.Equal(
             (false, true),
-            (tank.Node.Active, PlacementPreview.AwaitingTouch is BarrierTemdUI { barrierID: 1 })
+            (tank.Node.Active, PlacementPreview.PreviewAwaitingTouch is BarrierTemdUI { barrierID: 1 })
         );
         InGameSupportManager.instance.ShowBarrier(2, isDragged: false);
-        Assert.True(PlacementPreview.AwaitingTouch is BarrierTemdUI { barrierID: 2, Node.Active: true });
+        Assert.True(PlacementPreview.PreviewAwaitingTouch is BarrierTemdUI { barrierID: 2, Node.Active: true });
         InGameSupportManager.instance.ShowBarrier(2, isDragged: false);
-        Assert.Null(PlacementPreview.AwaitingTouch);
+        Assert.Null(PlacementPreview.PreviewAwaitingTouch);
     }
 
     [Theory, InlineData(6, 800, 0), InlineData(7, 5000, 0), InlineData(3, 1_000_000, 1_000_000)]

@@ -64,14 +64,14 @@ public sealed class ItemBarTests : BattleHost
     public void ItemsCostRisingGemPricesWhenStockIsEmpty()
     {
         UseUpVideos();
-        Input.Tap(Bar.GetButton(2));
+        Input.Tap(Bar.GetOrAddButton(2));
         Assert.Equal(1, GetStock(2));
         Castle.curBlood = Castle.blood / 2;
-        Input.Tap(Bar.GetButton(2));
+        Input.Tap(Bar.GetOrAddButton(2));
         Assert.InRange(Castle.curBlood / Castle.blood, 0.749, 0.76);
         Assert.Equal((0, 1000), (GetStock(2), Player.diamond));
         // The button shows its cooldown.
-        Assert.True(Bar.GetButton(2).Find<CooldownOverlay>()!.Size.X > 50);
+        Assert.True(Bar.GetOrAddButton(2).Find<CooldownOverlay>()!.Size.X > 50);
         foreach (var left in (int[])[990, 970, 940])
         {
             Castle.curBlood = Castle.blood / 4;
@@ -135,10 +135,10 @@ public sealed class ItemBarTests : BattleHost
     [Fact]
     public void GasTankStaysInStockUntilPlaced()
     {
-        Drag(Bar.GetButton(4), new(0, -5));
+        Drag(Bar.GetOrAddButton(4), new(0, -5));
         Assert.Equal(1, GetStock(4));
         Assert.Empty(Engine.FindAll<GasTankControl>());
-        Drag(Bar.GetButton(4), new(0, 1));
+        Drag(Bar.GetOrAddButton(4), new(0, 1));
         Assert.Equal(0, GetStock(4));
         Assert.False(GetControl<SkillGastankControl>(4).canUsedSkill);
         var tank = Engine.Find<GasTankControl>()!;
@@ -152,7 +152,10 @@ public sealed class ItemBarTests : BattleHost
         model.blood = 1e9f;
         model.speed = 0;
         model.armor = 0;
-        var enemy = EnemyTemplates.All[0].Create(Battle.Ground!, tank.Node.WorldPosition).GetRequired<Enemy>();
+        var enemy = EnemyTemplates
+            .All[0]
+            .Create(Battle.FieldObjectsParent!, tank.Node.WorldPosition)
+            .GetRequired<Enemy>();
         enemy.SetEnemy(model);
         Castle.heroDPS = 1500;
         foreach (var hero in Castle.listMainHero)
@@ -182,7 +185,7 @@ public sealed class ItemBarTests : BattleHost
     {
         static int[] GetItemIds() => [.. Bar.FindAll<BattleItemButton>().Select(static button => button.Item.skillID)];
         Assert.Equal([2, 4, 9], GetItemIds());
-        Drag(Bar.GetButton(9), new(0, 1));
+        Drag(Bar.GetOrAddButton(9), new(0, 1));
         foreach (var item in (int[])[3, 5, 6])
             SkillManager.instance.InCreaseItemSkill(item, 1);
         Engine.Play(1);

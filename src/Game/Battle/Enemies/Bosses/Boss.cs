@@ -29,7 +29,7 @@ public abstract class Boss : Enemy
     protected abstract float SecondsAtCastle { get; }
 
     /// <summary>The time in seconds between the boss's withdrawal from the castle and its next skill.</summary>
-    protected abstract float SkillCooldown { get; }
+    protected abstract float SkillDelayAfterWithdrawal { get; }
 
     /// <summary>
     /// Returns whether the boss withdraws some time after it has reached a target with the given tag, such as "Castle".
@@ -82,7 +82,7 @@ public abstract class Boss : Enemy
     protected abstract IEnumerator<Wait> UsedSkillShoot(float delayTime);
 
     /// <summary>Waits for <paramref name="delaySeconds"/> seconds, and then until the boss can be hit.</summary>
-    protected IEnumerator<Wait> WaitUntilReady(float delaySeconds)
+    protected IEnumerator<Wait> WaitUntilHittable(float delaySeconds)
     {
         yield return Wait.Seconds(delaySeconds);
         while (!CanBeHit)
@@ -122,6 +122,6 @@ public abstract class Boss : Enemy
             return;
         resetAttack = false;
         EnemyMove();
-        Run(UsedSkillShoot(SkillCooldown));
+        Run(UsedSkillShoot(SkillDelayAfterWithdrawal));
     }
 }

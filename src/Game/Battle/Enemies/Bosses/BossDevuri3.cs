@@ -26,7 +26,7 @@ public sealed class BossDevuri3 : Boss
     bool isTargetCastle;
 
     protected override float SecondsAtCastle => 10;
-    protected override float SkillCooldown => 10;
+    protected override float SkillDelayAfterWithdrawal => 10;
 
     public override void SetEnemy(EnemyModel model)
     {
@@ -75,7 +75,7 @@ public sealed class BossDevuri3 : Boss
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {
-        yield return Wait.For(WaitUntilReady(delayTime));
+        yield return Wait.For(WaitUntilHittable(delayTime));
         BeginSkill(BossStage.Skill1, Skill2Asset);
         SetAnimation(Skill2Asset, BurstPace, true);
         yield return Wait.Seconds(BurstSeconds);
@@ -99,10 +99,10 @@ public sealed class BossDevuri3 : Boss
         BeginSkill(BossStage.Skill2, Skill1Asset);
         var secondsLeft = Body.Figure.GetClipSeconds(Skill1Asset);
         if (Castle is { } castle)
-            EnemyEffects.BurnWall(castle.Node);
+            EnemyEffects.ShowWallFire(castle.Node);
         for (; secondsLeft >= 0; secondsLeft -= BurnInterval)
         {
-            Castle?.TakeDamage(new(_curEnemy!.damage, this, Node) { HitsAll = true });
+            Castle?.TakeDamage(new(_curEnemy!.damage, this, Node) { HitsAllHeroes = true });
             yield return Wait.Seconds(BurnInterval);
         }
         yield return Wait.Seconds(0.5);

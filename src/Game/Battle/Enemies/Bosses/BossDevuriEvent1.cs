@@ -7,7 +7,7 @@ public sealed class BossDevuriEvent1 : Enemy
     const float AttackPause = 0.5f;
 
     // Shorter than for other bosses, because the next boss appears in the same place.
-    public override double DeathSeconds => 2;
+    public override double BodyRemovalDelay => 2;
 
     public override void SetEnemy(EnemyModel model)
     {

@@ -12,13 +12,13 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     const float BulletStunSeconds = 3;
 
     protected override float SecondsAtCastle => 15;
-    protected override float SkillCooldown => 3;
+    protected override float SkillDelayAfterWithdrawal => 3;
 
     protected override bool WithdrawsFrom(string targetTag) => targetTag is "Castle" or "Heroes";
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {
-        yield return Wait.For(WaitUntilReady(delayTime));
+        yield return Wait.For(WaitUntilHittable(delayTime));
         BeginSkill(BossStage.Skill1, SkillAttackAsset);
         yield return Wait.Seconds(Body.Figure.GetClipSeconds(SkillAttackAsset) + 0.5);
         bossStage = BossStage.Normal;
@@ -62,7 +62,7 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
 
     void Summon()
     {
-        EnemyEffects.ShowSummon(Node.WorldPosition);
+        EnemyEffects.ShowSummoningCircle(Node.WorldPosition);
         // Run this on the wave manager, so that all enemies appear even if the boss dies in the meantime.
         WaveManager.Current?.Run(Summons.SpawnGroup(Node.WorldPosition, HelperCount, DevuriSpawnID));
     }

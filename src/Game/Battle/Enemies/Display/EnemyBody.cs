@@ -89,7 +89,7 @@ public sealed class EnemyBody : Node
     public BuffDebuffIconController _buffController { get; }
 
     /// <summary>Resets the appearance of the body, so that the node of a dead enemy can be reused.</summary>
-    public void Restore()
+    public void ResetAppearance()
     {
         joltSecondsLeft = 0;
         removalTime = 0;
@@ -99,7 +99,7 @@ public sealed class EnemyBody : Node
         Figure.HasShadow = true;
         health.Active = dust.Active = puddle.Active = ShowsHealthInHud = false;
         Show(StatusEffect.None);
-        ShowStars(false);
+        SetStunStarsVisible(false);
         _buffController.HideAll();
     }
 
@@ -118,7 +118,7 @@ public sealed class EnemyBody : Node
     /// Updates the health bar above the enemy. <paramref name="healthFraction"/> is from 0 to 1. If
     /// <paramref name="canAppear"/> is false, a hidden bar stays hidden.
     /// </summary>
-    public void ShowHealth(float healthFraction, bool canAppear = true)
+    public void UpdateHealthBar(float healthFraction, bool canAppear = true)
     {
         health.Active = !ShowsHealthInHud && (health.Active || canAppear && healthFraction <= 1 - MinVisibleLoss);
         health.FilledFraction = Math.Clamp(healthFraction, 0, 1);
@@ -157,20 +157,20 @@ public sealed class EnemyBody : Node
     public void Show(StatusEffect effect) => ailments.Show(effect);
 
     /// <summary>Shows or hides the stars above a stunned enemy.</summary>
-    public void ShowStars(bool isVisible) => ailments.ShowStars(isVisible);
+    public void SetStunStarsVisible(bool isVisible) => ailments.SetStunStarsVisible(isVisible);
 
     /// <summary>
     /// Prepares the fade-out of a dead enemy, and hides its health bar and icons. <paramref name="removalDelay"/> is
     /// the time in seconds until the body is removed.
     /// </summary>
     /// <param name="isBoss">Whether the enemy is a boss, which dies with a larger effect.</param>
-    public void ShowDeath(double removalDelay, bool isBoss)
+    public void PrepareFadeOut(double removalDelay, bool isBoss)
     {
         removalTime = Time.GameSeconds + removalDelay - 0.1;
         this.isBoss = isBoss;
         health.Active = Figure.HasShadow = false;
         Show(StatusEffect.None);
-        ShowStars(false);
+        SetStunStarsVisible(false);
         _buffController.HideAll();
     }
 
@@ -203,7 +203,7 @@ public sealed class EnemyBody : Node
                 ShowDust();
                 break;
             case "down" when removalTime > 0 && isBoss:
-                Collapse();
+                ShowBossCollapse();
                 break;
             case "down" or "thud":
                 ShowHeavyStep();
@@ -222,7 +222,7 @@ public sealed class EnemyBody : Node
     }
 
     /// <summary>Shows dust, a puddle and explosions when a dead boss falls to the ground.</summary>
-    void Collapse()
+    void ShowBossCollapse()
     {
         ShowDust();
         puddle.Active = true;

@@ -90,7 +90,7 @@ static class EnemyEffects
         Effects.Show(Effects.EnemyDeath, position, enemyHeight / 1.6f);
 
     /// <summary>Shows an effect and plays a sound for an enemy that died while the player was aiming at it.</summary>
-    public static void ShowTapKill(Vector2 position, Node enemy)
+    public static void ShowAimedKill(Vector2 position, Node enemy)
     {
         Effects.Show(Effects.Triumph, position);
         SoundManager.PlaySoundAtPoint("star-small", enemy);
@@ -98,10 +98,10 @@ static class EnemyEffects
     }
 
     /// <summary>Shows a circle on the ground where an enemy is summoning others.</summary>
-    public static void ShowSummon(Vector2 position) => Effects.Show(summonEffect, position);
+    public static void ShowSummoningCircle(Vector2 position) => Effects.Show(summonEffect, position);
 
     /// <summary>Shows flames along the castle wall for a few seconds. They cause no damage.</summary>
-    public static void BurnWall(Node castle)
+    public static void ShowWallFire(Node castle)
     {
         var wallY = castle.Get<Collider>()?.Bounds.Bottom ?? castle.WorldPosition.Y;
         for (var i = -2; i <= 2; i++)

@@ -10,11 +10,11 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
     Node? stars;
 
     /// <summary>Shows or hides the stars above a stunned enemy.</summary>
-    public void ShowStars(bool isVisible)
+    public void SetStunStarsVisible(bool isVisible)
     {
         if (!isVisible && stars is null)
             return;
-        (stars ??= Add(CreateScaled(Effects.StunStars, height * 0.95f))).Active = isVisible;
+        (stars ??= Add(CreateScaledEffect(Effects.StunStars, height * 0.95f))).Active = isVisible;
     }
 
     /// <summary>
@@ -33,14 +33,14 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
     Node CreateEffect(StatusEffect effect) =>
         effect switch
         {
-            StatusEffect.Frozen => CreateScaled(Effects.IceTrap, 0.15f),
-            StatusEffect.Burning => CreateScaled(Effects.FirePatch, 0.05f),
-            StatusEffect.Poisoned => CreateScaled(Effects.PoisonDrip, height * 0.7f),
+            StatusEffect.Frozen => CreateScaledEffect(Effects.IceTrap, 0.15f),
+            StatusEffect.Burning => CreateScaledEffect(Effects.FirePatch, 0.05f),
+            StatusEffect.Poisoned => CreateScaledEffect(Effects.PoisonDrip, height * 0.7f),
             _ => new("Mark"),
         };
 
     /// <summary>Creates an effect above the ground, scaled to the height of the enemy.</summary>
-    Node CreateScaled(Template effectTemplate, float heightAboveGround)
+    Node CreateScaledEffect(Template effectTemplate, float heightAboveGround)
     {
         var node = effectTemplate.Create();
         node.Position = new(0, heightAboveGround);

@@ -29,14 +29,14 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
     IEnumerator<Wait> Rage()
     {
         yield return Wait.For(WaitUntilWalking());
-        yield return Wait.For(ChangeLook(AngryClip, angryLook));
+        yield return Wait.For(ChangeSkinAndSpeedUp(AngryClip, angryLook));
     }
 }
 
 /// <summary>A ghost whose attack looks like a knock on the wall until it is angry.</summary>
 public sealed class DevuriMaleGhost() : AngryGhost("enemies/18-gentleman-ghost", "enemies/18-gentleman-ghost-angry")
 {
-    protected override string AttackClip => isAngry ? DefaultAttackClip : "knock";
+    protected override string AttackAnimationName => isAngry ? DefaultAttackClip : "knock";
 }
 
 public sealed class DevuriFemaleGhost() : AngryGhost("enemies/19-lady-ghost", "enemies/19-lady-ghost-red");

@@ -10,7 +10,7 @@ public sealed class BurstingEnemy : Enemy
     {
         // Spawn them before the enemy is removed. Otherwise the battle would end if it was the last one.
         for (var i = 0; i < ImpCount; i++)
-            Summons.Spawn(Node.WorldPosition, i, ImpId);
+            Summons.SpawnEnemy(Node.WorldPosition, i, ImpId);
         return false;
     }
 }

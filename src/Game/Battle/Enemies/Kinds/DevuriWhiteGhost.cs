@@ -45,13 +45,13 @@ public sealed class DevuriWhiteGhost : Enemy
         if (isUsedFlagSkill)
             yield break;
         isUsedFlagSkill = true;
-        yield return Wait.For(ChangeLook(SkinFlag, NoFlagSkin));
+        yield return Wait.For(ChangeSkinAndSpeedUp(SkinFlag, NoFlagSkin));
     }
 
     /// <summary>Called at the moment of the animation at which the ghost plants its flag.</summary>
     public void OnEventUsedSkill()
     {
         if (blood > 0)
-            DeathFlagSkillControl.Plant(Node.WorldPosition);
+            DeathFlagSkillControl.PlantFlag(Node.WorldPosition);
     }
 }

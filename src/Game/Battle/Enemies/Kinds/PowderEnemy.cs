@@ -15,7 +15,7 @@ public sealed class PowderEnemy : Enemy
 
     protected override bool HandleFatalHit(int heroId)
     {
-        Interrupt();
+        CancelActions();
         Run(BlowUp(heroId, null));
         return true;
     }

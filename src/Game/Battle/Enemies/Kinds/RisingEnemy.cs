@@ -19,7 +19,7 @@ public sealed class RisingEnemy : Enemy
         if (hasRisen)
             return false;
         hasRisen = true;
-        Interrupt();
+        CancelActions();
         Run(Rise());
         return true;
     }
@@ -30,7 +30,7 @@ public sealed class RisingEnemy : Enemy
         SetAnimation(DieClip, 1, false);
         yield return Wait.Seconds(LyingSeconds);
         Effects.Show(Effects.Dust, Node.WorldPosition, 2);
-        Body.ShowHealth(HealthFraction);
+        Body.UpdateHealthBar(HealthFraction);
         EnemyMove();
     }
 }

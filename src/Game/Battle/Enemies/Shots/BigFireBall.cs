@@ -12,17 +12,17 @@ public sealed class BigFireBall : ThornBullet, IShootable
     public double blood;
 
     /// <summary>The number of hit points that the bomb has for each point of its damage.</summary>
-    public float Toughness { get; init; } = 4;
+    public float HitPointsPerDamage { get; init; } = 4;
 
     protected override void SetDamage(double damage)
     {
         base.SetDamage(damage);
-        blood = damage * Toughness;
+        blood = damage * HitPointsPerDamage;
     }
 
-    protected override bool CanHit(string tag) => tag is "Castle" or "Boder";
+    protected override bool IsStoppedBy(string tag) => tag is "Castle" or "Boder";
 
-    bool IShootable.TakeShot(Hit shot, Vector2 direction)
+    bool IShootable.OnHitByShot(Hit shot, Vector2 direction)
     {
         if (blood <= 0)
             return false;
@@ -43,7 +43,7 @@ public sealed class BigFireBall : ThornBullet, IShootable
         GamePlayController.instance?.ShowTextDamage(hitDamage, crit, Node.WorldPosition);
         if (blood > 0)
             return;
-        EndFlight(showHitEffect: true);
+        RemoveFromField(showHitEffect: true);
         Targets.HitAround(
             Node.WorldPosition,
             BurstRadius,

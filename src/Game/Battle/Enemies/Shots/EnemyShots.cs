@@ -50,7 +50,7 @@ public static class EnemyShots
     public static readonly Template FireBall = CreateShot(
         "bosses/props/23-fireball",
         1,
-        static () => new ThornBullet { exploreObj = flames, BurnFraction = BurnFraction }
+        static () => new ThornBullet { exploreObj = flames, BurnDamageFraction = BurnFraction }
     );
     public static readonly Template Soul = CreateShot(
         "bosses/props/24-soul-bolt",
@@ -89,7 +89,7 @@ public static class EnemyShots
                 {
                     Spin = 300,
                     exploreObj = impactEffect ?? splinters,
-                    BurnFraction = burnFraction,
+                    BurnDamageFraction = burnFraction,
                 }
         );
 

@@ -27,7 +27,7 @@ public class ThornBullet : Component
     /// <summary>
     /// The burning damage that the castle takes every second, as a fraction of the shot's normal damage.
     /// </summary>
-    public float BurnFraction { get; init; }
+    public float BurnDamageFraction { get; init; }
 
     /// <summary>Whether the shot damages all heroes if it hits one.</summary>
     public bool isAOE;
@@ -67,7 +67,7 @@ public class ThornBullet : Component
     }
 
     /// <summary>The attack that the shot performs when it hits.</summary>
-    public Attack Attack => new(damage, shooter, Node) { StunSeconds = stun, HitsAll = isAOE };
+    public Attack Attack => new(damage, shooter, Node) { StunSeconds = stun, HitsAllHeroes = isAOE };
 
     protected override void OnCreate()
     {
@@ -86,7 +86,7 @@ public class ThornBullet : Component
         if (Get<Body>() is { } body)
         {
             body.Velocity = direction * speed;
-            body.Spin = Spin;
+            body.AngularVelocity = Spin;
         }
     }
 
@@ -94,14 +94,14 @@ public class ThornBullet : Component
     protected virtual void SetDamage(double damage)
     {
         this.damage = damage;
-        dpsDamage = (float)(damage * BurnFraction);
+        dpsDamage = (float)(damage * BurnDamageFraction);
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (isHit || !CanHit(other.Tag))
+        if (isHit || !IsStoppedBy(other.Tag))
             return;
-        EndFlight(showHitEffect: other.Tag != "Boder");
+        RemoveFromField(showHitEffect: other.Tag != "Boder");
         if (other.Tag == "Castle")
             other.Get<CastleIngameController>()?.EnemyAttack(this);
         else if (isAOE)
@@ -111,12 +111,12 @@ public class ThornBullet : Component
     }
 
     /// <summary>Returns whether an object with the given tag, such as "Castle", stops the shot.</summary>
-    protected virtual bool CanHit(string tag) => tag is "Castle" or "Heroes" or "Boder";
+    protected virtual bool IsStoppedBy(string tag) => tag is "Castle" or "Heroes" or "Boder";
 
     /// <summary>
     /// Removes the shot from the field. If <paramref name="showHitEffect"/> is true, also shows the effect of a hit.
     /// </summary>
-    protected void EndFlight(bool showHitEffect)
+    protected void RemoveFromField(bool showHitEffect)
     {
         isHit = true;
         if (showHitEffect && exploreObj is { } effect)
@@ -128,5 +128,5 @@ public class ThornBullet : Component
 /// <summary>A stone that flies over the heroes and hits only the castle.</summary>
 public sealed class GolemStone : ThornBullet
 {
-    protected override bool CanHit(string tag) => tag is "Castle" or "Boder";
+    protected override bool IsStoppedBy(string tag) => tag is "Castle" or "Boder";
 }

@@ -21,7 +21,7 @@ public sealed class DeathFlagSkillControl : Component
     DevuriSkillModel? skillModel;
 
     /// <summary>Plants a flag on the field for 12 seconds. Enemies that walk past the flag become stronger.</summary>
-    public static void Plant(Vector2 position)
+    public static void PlantFlag(Vector2 position)
     {
         var pool = Pools.Get("IngameItems");
         pool.Return(pool.Rent(template, position), FlagSeconds);

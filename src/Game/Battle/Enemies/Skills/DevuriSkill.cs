@@ -59,7 +59,7 @@ public sealed class DevuriSkill : Component
         while (true)
         {
             yield return Wait.Seconds(skill.cooldown);
-            yield return Wait.For(WaitUntilFree());
+            yield return Wait.For(WaitUntilReadyForSkill());
             if (skill.skillType == DevuriSkillType.Attack)
                 Attack();
             else
@@ -71,7 +71,7 @@ public sealed class DevuriSkill : Component
     /// Waits until the enemy can use a skill. The enemy must be visible and on its feet, and must not be attacking or
     /// using another skill.
     /// </summary>
-    IEnumerator<Wait> WaitUntilFree()
+    IEnumerator<Wait> WaitUntilReadyForSkill()
     {
         while (!_enemy.CanBeHit || _enemy.enemyStatus is EnemyStatus.Attack or EnemyStatus.UsedSkill)
             yield return Wait.Seconds(RetryPause);
@@ -87,7 +87,7 @@ public sealed class DevuriSkill : Component
 
     IEnumerator<Wait> AttackOnce()
     {
-        yield return Wait.For(WaitUntilFree());
+        yield return Wait.For(WaitUntilReadyForSkill());
         Attack();
     }
 
@@ -126,7 +126,7 @@ public sealed class DevuriSkill : Component
 
     IEnumerator<Wait> Summon(DevuriSkillModel skill)
     {
-        EnemyEffects.ShowSummon(Node.WorldPosition);
+        EnemyEffects.ShowSummoningCircle(Node.WorldPosition);
         yield return Wait.Seconds(Play());
         if (IsAlive && int.TryParse(skill.enemySpawn, out var id))
             yield return Wait.For(Summons.SpawnGroup(Node.WorldPosition, skill.numbEnemy, id));

@@ -21,7 +21,7 @@ public static class Summons
     {
         for (var i = 0; i < count; i++)
         {
-            Spawn(centre, i, enemyId);
+            SpawnEnemy(centre, i, enemyId);
             yield return Wait.Seconds(SpawnInterval);
         }
     }
@@ -33,7 +33,7 @@ public static class Summons
     /// <param name="indexInGroup">
     /// The index of the enemy in its group. It determines on which side of the centre the enemy appears.
     /// </param>
-    public static void Spawn(Vector2 centre, int indexInGroup, int enemyId)
+    public static void SpawnEnemy(Vector2 centre, int indexInGroup, int enemyId)
     {
         if (GamePlayController.instance is { IsDecided: true })
             return;

@@ -117,7 +117,7 @@ public static class AirDropManager
     }
 
     static BonusItems CreateCoins() =>
-        new() { bonusItemTypes = BattleMode.Current.RewardCurrency, numbItems = (long)BattleMode.Current.RewardAmount };
+        new() { bonusItemTypes = BattleMode.Current.SupplyCurrency, numbItems = (long)BattleMode.Current.SupplyAmount };
 
     static BonusItems CreateResearchPoints() =>
         new()

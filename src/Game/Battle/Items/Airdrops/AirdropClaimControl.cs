@@ -100,7 +100,7 @@ public sealed class AirdropClaimControl : BasePopup
         (videoIcon.Icon, extraLabel.Text) = btnAds.Active
             ? (Icons.Video, "airdrop_more")
             : (Icons.Gems, "airdrop_more_gems");
-        frame.Ribbon.Title.Text = $"airdrop_{(int)_airdropData.rareType}";
+        frame.Ribbon.TitleLabel.Text = $"airdrop_{(int)_airdropData.rareType}";
         crate.Icon = crates[(int)_airdropData.rareType];
     }
 
@@ -121,7 +121,7 @@ public sealed class AirdropClaimControl : BasePopup
     public void ClaimExtraCashAction()
     {
         if (_airdropData is not null)
-            PurchaseConfirmation.SpendGems(
+            PurchaseConfirmation.AskToSpendGems(
                 "airdrop_title",
                 GemPrice,
                 CurrencySpendSource.AirdropClaimExtra,

@@ -16,16 +16,16 @@ static class BirdSupply
     /// Gives the player the reward for catching a bird: coins, and usually also gems and scrap. A short message shows
     /// the amounts.
     /// </summary>
-    public static void Collect()
+    public static void GiveReward()
     {
         var previousCount = caughtCount.Value++;
-        var scrap = ShouldSkipPrize(previousCount)
+        var scrap = ShouldSkipReward(previousCount)
             ? new Reward(Kind.Scrap, 0)
             : new Reward(Kind.Scrap, GameRandom.Range(50, 200)).WorthAtLeast(MinScrapWins);
         var rewards = Reward.Give(
             [
-                new(BattleMode.Current.RewardCurrency, CalculateCoins()),
-                new(Kind.Gem, ShouldSkipPrize(previousCount) ? 0 : GameRandom.Range(5, 10)),
+                new(BattleMode.Current.SupplyCurrency, CalculateCoins()),
+                new(Kind.Gem, ShouldSkipReward(previousCount) ? 0 : GameRandom.Range(5, 10)),
                 scrap,
             ],
             CurrencySource.BirdSupply
@@ -40,7 +40,7 @@ static class BirdSupply
 
     static double CalculateCoins()
     {
-        var amount = BattleMode.Current.RewardAmount / 8;
+        var amount = BattleMode.Current.SupplyAmount / 8;
         return amount < MinCoins ? GameRandom.Range(MinCoins, MaxRandomCoins) : amount * (1 + GameRandom.NextDouble());
     }
 
@@ -48,6 +48,6 @@ static class BirdSupply
     /// Returns whether to leave out one of the rewards for catching a bird, with a probability of one in three. Always
     /// false if the player has caught fewer than six birds before.
     /// </summary>
-    static bool ShouldSkipPrize(int previouslyCaughtBirds) =>
+    static bool ShouldSkipReward(int previouslyCaughtBirds) =>
         previouslyCaughtBirds > LastFullIndex && GameRandom.Range(0, 3) == 0;
 }

@@ -84,7 +84,7 @@ public sealed class HelpInGameControl : Component
             "flyers/bird-supply",
             isOnRight: false,
             "bird",
-            static _ => BirdSupply.Collect(),
+            static _ => BirdSupply.GiveReward(),
             "Wing_Near",
             "Wing_Far"
         );

@@ -24,8 +24,8 @@ static class NuclearBlast
             {
                 Children =
                 [
-                    CreateWave(glow, 0.9f, 26, 1, 0.95f),
-                    CreateWave(wave, 0.8f, 3, 8, 0.9f),
+                    CreateFadingEffect(glow, 0.9f, 26, 1, 0.95f),
+                    CreateFadingEffect(wave, 0.8f, 3, 8, 0.9f),
                     .. Enumerable.Range(0, OuterExplosions).Select(CreateOuterExplosion),
                     new FrameSprite("effects/explosion", 9, 1),
                     new Particles(glow)
@@ -49,7 +49,13 @@ static class NuclearBlast
     /// <paramref name="startWidth"/> world units wide at first, and <paramref name="endScale"/> times as wide at the
     /// end.
     /// </summary>
-    static Particles CreateWave(Picture picture, float seconds, float startWidth, float endScale, float startOpacity) =>
+    static Particles CreateFadingEffect(
+        Picture picture,
+        float seconds,
+        float startWidth,
+        float endScale,
+        float startOpacity
+    ) =>
         new(picture)
         {
             InitialCount = 1,

@@ -26,14 +26,15 @@ public static class XMasEventManager
     static int Zone => Player.zoneID;
 
     /// <summary>The number of Christmas gifts that the player has unlocked, including claimed ones.</summary>
-    public static int UnlockedCount => numbDeerValue.Count(static deer => XmasEventDBAssetData.GetXMasDeer() >= deer);
+    public static int UnlockedGiftCount =>
+        numbDeerValue.Count(static deer => XmasEventDBAssetData.GetXMasDeer() >= deer);
 
     public static bool IsClaimed(int giftIndex) => XmasEventDBAssetData.GetXMasPrizeStatus(giftIndex) == 1;
 
-    public static bool IsReady(int giftIndex) => giftIndex < UnlockedCount && !IsClaimed(giftIndex);
+    public static bool IsReady(int giftIndex) => giftIndex < UnlockedGiftCount && !IsClaimed(giftIndex);
 
     /// <summary>The number of Christmas gifts that the player can claim now.</summary>
-    public static int ReadyCount => Enumerable.Range(0, numbDeerValue.Length).Count(IsReady);
+    public static int ClaimableGiftCount => Enumerable.Range(0, numbDeerValue.Length).Count(IsReady);
 
     /// <summary>
     /// Returns the contents of one of the seven Christmas gifts. They depend on the player's zone and VIP status.

@@ -133,7 +133,7 @@ public sealed class XMasEventUI : BasePopup
                 .Range(0, giftPositions.Length)
                 .FirstOrDefault(
                     XMasEventManager.IsReady,
-                    Math.Min(XMasEventManager.UnlockedCount, giftPositions.Length - 1)
+                    Math.Min(XMasEventManager.UnlockedGiftCount, giftPositions.Length - 1)
                 )
         );
         RunEverySecond(ReloadData);
@@ -141,13 +141,13 @@ public sealed class XMasEventUI : BasePopup
 
     void ReloadData()
     {
-        var reached = XMasEventManager.UnlockedCount;
+        var reached = XMasEventManager.UnlockedGiftCount;
         var goal = XMasEventManager.numbDeerValue[Math.Min(reached, giftPositions.Length - 1)];
-        imgTreeCover.FillAmount = 1 - treeGiftVale[reached];
+        imgTreeCover.VisibleFraction = 1 - treeGiftVale[reached];
         ledLightObj.Active = reached >= MinGiftsForLights;
         lblTreePercent.Text = MPHelper.FormatPercent(MathF.Round((1 - treeGiftVale[reached]) * 100));
         _slProgress.Value = (float)DeerCount / goal;
-        _slProgress.Text.Text = $"{MPHelper.FormatWhole(DeerCount)} / {MPHelper.FormatWhole(goal)}";
+        _slProgress.Label.Text = $"{MPHelper.FormatWhole(DeerCount)} / {MPHelper.FormatWhole(goal)}";
         foreach (var gift in xmasGiftCell)
             gift.ReloadData(selectedGift);
         lblHint.Text = reached == giftPositions.Length ? "xmas_done" : "xmas_hint";

@@ -4,15 +4,15 @@ namespace Tolvane.QV.Events;
 
 /// <summary>A mission of the Halloween event, with the player's progress today.</summary>
 /// <param name="TextKey">The localisation key of the text, with a placeholder for the target.</param>
-/// <param name="FullTarget">The target, unless <see cref="TargetWithFewBosses"/> replaces it.</param>
+/// <param name="FullTarget">The target, unless <see cref="TargetWithoutBossEvent"/> replaces it.</param>
 public sealed record EventDataModel(DayCounter Counter, string TextKey, int FullTarget)
 {
     /// <summary>
     /// The lower target for players who can't take part in the boss event yet. Null if the target is the same for all
     /// players.
     /// </summary>
-    public int? TargetWithFewBosses { get; init; }
-    public int Target => TargetWithFewBosses is { } few && !DayCounter.CanJoinBossEvent ? few : FullTarget;
+    public int? TargetWithoutBossEvent { get; init; }
+    public int Target => TargetWithoutBossEvent is { } few && !DayCounter.CanJoinBossEvent ? few : FullTarget;
 
     /// <summary>The number that the player has reached in the mission today.</summary>
     public int CurrentCount => Counter.GetValue!();
@@ -29,11 +29,11 @@ public static class DevuriDailyEventManager
     static readonly EventDataModel[] missions =
     [
         new(DayCounter.Kills, "halloween_1", 1000),
-        new(DayCounter.Bosses, "halloween_2", 50) { TargetWithFewBosses = DayCounter.FewBosses },
+        new(DayCounter.Bosses, "halloween_2", 50) { TargetWithoutBossEvent = DayCounter.FewBosses },
         new(DayCounter.Stages, "halloween_3", 10),
         new(DayCounter.Kilometres, "halloween_4", 20),
         new(
-            new(static () => GoalRow.CreateIcon(Festival.Halloween.CaughtIcon), HalloweenDBDataAsset.GetHalloweenCandy),
+            new(static () => TaskRow.CreateIcon(Festival.Halloween.CaughtIcon), HalloweenDBDataAsset.GetHalloweenCandy),
             "halloween_5",
             20
         ),
@@ -49,13 +49,13 @@ public static class DevuriDailyEventManager
         );
 
     /// <summary>The average progress of today's Halloween missions, as a fraction from 0 to 1.</summary>
-    public static float Progress => GetHalloweenEvent().Average(static mission => mission.ProgressFraction);
+    public static float AverageProgress => GetHalloweenEvent().Average(static mission => mission.ProgressFraction);
     public static bool IsClaimed => HalloweenDBDataAsset.GetHalloweenEventStatus() > 0;
 
     /// <summary>
     /// Whether the player can claim today's Halloween prize. This requires that all of today's missions are finished.
     /// </summary>
-    public static bool IsReady =>
+    public static bool CanClaimPrize =>
         !IsClaimed && GetHalloweenEvent().All(static mission => mission.ProgressFraction == 1);
 
     public static Reward Prize => new(Kind.Treasure, Id: DiamondBoxId);
@@ -66,7 +66,7 @@ public static class DevuriDailyEventManager
     /// </summary>
     public static IReadOnlyList<RewardView> Claim(int factor)
     {
-        if (!IsReady)
+        if (!CanClaimPrize)
             return [];
         HalloweenDBDataAsset.SetHalloweenEventStatus(1);
         return Reward.Give([Prize.MultiplyBy(factor)], CurrencySource.Event);

@@ -6,7 +6,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
     const float PrizeSize = 150;
 
     readonly ProgressBar imageFullProgress = new() { Color = Palette.Fire };
-    readonly (EventDataModel Mission, GoalRow Row)[] missions;
+    readonly (EventDataModel Mission, TaskRow Row)[] missions;
     readonly PrimaryButton btnClaim = new("claim") { Width = 240, Height = 128 };
     readonly Label lblHint = new("halloween_hint", Style.Soft);
 
@@ -20,14 +20,14 @@ public sealed class HalloweenEventPopupDetail : BasePopup
             .. availableMissions.Select(mission =>
                 (
                     mission,
-                    new GoalRow(
+                    new TaskRow(
                         mission.Counter.CreatePicture(),
                         mission.TextKey,
                         ("noto:jack-o-lantern", share),
                         mission.Target
                     )
                     {
-                        GoClicked = mission.Counter.OpenLocation,
+                        GoClicked = mission.Counter.OpenTaskScreen,
                     }
                 )
             ),
@@ -68,19 +68,24 @@ public sealed class HalloweenEventPopupDetail : BasePopup
 
     void Reload()
     {
-        var progress = DevuriDailyEventManager.Progress;
+        var progress = DevuriDailyEventManager.AverageProgress;
         var claimed = DevuriDailyEventManager.IsClaimed;
         foreach (var (mission, row) in missions)
             row.Show(mission.CurrentCount, mission.Target, isClaimed: mission.ProgressFraction == 1);
         imageFullProgress.Value = progress;
-        imageFullProgress.Text.Text = MPHelper.FormatPercent(progress * 100);
-        btnClaim.Active = DevuriDailyEventManager.IsReady;
+        imageFullProgress.Label.Text = MPHelper.FormatPercent(progress * 100);
+        btnClaim.Active = DevuriDailyEventManager.CanClaimPrize;
         lblHint.Active = !btnClaim.Active;
         lblHint.Text = claimed ? "halloween_done" : "halloween_hint";
     }
 
     void ClaimPrize() =>
         DoubleClaimUI
-            .Offer(AdsSource.X2Event, "halloween_title", [DevuriDailyEventManager.Prize], DevuriDailyEventManager.Claim)
+            .OfferRewards(
+                AdsSource.X2Event,
+                "halloween_title",
+                [DevuriDailyEventManager.Prize],
+                DevuriDailyEventManager.Claim
+            )
             .Closed += Reload;
 }

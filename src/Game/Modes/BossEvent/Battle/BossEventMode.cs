@@ -15,7 +15,7 @@ public sealed class BossEventMode(int tier) : BattleMode
 
     public override GamePlayType Type => GamePlayType.Boss;
     public override int BossTier => tier;
-    public override string Scene => EventScene;
+    public override string SceneName => EventScene;
     public override string Title => Texts.Localize("boss_siege_tier", tier);
     public override Price[] Prices => [new(Icons.BossTicket, "1")];
 
@@ -37,7 +37,7 @@ public sealed class BossEventMode(int tier) : BattleMode
 
     public override void ArrangeHud(BattleHud hud)
     {
-        hud.Waves.Coins.Currency = Icons.BossPoints;
+        hud.Waves.Coins.CurrencyIcon = Icons.BossPoints;
         hud.Add(panel!);
     }
 
@@ -58,9 +58,9 @@ public sealed class BossEventMode(int tier) : BattleMode
     public override bool CanRestart => false;
 
     // There is always another boss, so the battle can't be won.
-    public override void ShowWin() { }
+    public override void ShowVictoryPopup() { }
 
-    public override void ShowLoss()
+    public override void ShowDefeatPopup()
     {
         if (Manager is not { } manager)
             return;

@@ -87,7 +87,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         model.enemyType = EnemyType.Boss;
         (model.blood, model.damage) = _bossTierModel.GetBossStats(bossNumb + 1);
         curBoss = AddEnemy(listEnemyAssets[bossIndex], bossPos, model);
-        Run(DesyncAnimation(curBoss));
+        Run(VaryAnimationSpeed(curBoss));
     }
 
     // Bosses fight alone here, so skills that summon enemies have no effect.

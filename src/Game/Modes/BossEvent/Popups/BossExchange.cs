@@ -18,7 +18,8 @@ public static class BossExchange
     /// Returns whether the player has enough boss points for one unit of <paramref name="prize"/> at its full price.
     /// Ignores the discount on the first exchange.
     /// </summary>
-    public static bool CanBuy(StarRewardModel prize) => BossPointDBAssetData.GetBossPoint() >= prize.bossPoint;
+    public static bool CanAffordFullPrice(StarRewardModel prize) =>
+        BossPointDBAssetData.GetBossPoint() >= prize.bossPoint;
 
     /// <summary>
     /// Returns the price of <paramref name="quantity"/> units of a prize in boss points. The player's first exchange

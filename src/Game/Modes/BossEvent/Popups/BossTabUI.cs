@@ -50,9 +50,9 @@ public sealed class BossTabUI : BasePopup
             Children = [new Widget { Height = ListHeight, Children = [topCell, emptyNote] }, lblMyRank],
         };
         listBossExchangeItemUI = new(ShowPoints) { Height = ListHeight + OwnRankHeight + 12 };
-        listTigerToggle.Changed = _ => ShowBoss();
+        listTigerToggle.Changed = _ => ShowSelectedTier();
         pages.Changed = _ => ShowPage();
-        lblTimeCounter.Ended = RequestNextRound;
+        lblTimeCounter.Ended = RefreshRound;
         btnGoObj.Clicked = FightBossAction;
         listTigerToggle.SelectedIndex = Game.bossTier - 1;
     }
@@ -119,14 +119,14 @@ public sealed class BossTabUI : BasePopup
             Round.OnGetBossEventServerSuccess -= LoadListTop;
             PlayerEvents.Instance.AccountChanged -= LoadListTop;
         });
-        ShowBoss();
+        ShowSelectedTier();
         ShowPage();
         LoadListTop();
         RunEverySecond(CounterTimeTicket);
     }
 
     /// <summary>Shows the description of the selected difficulty tier and a picture of one of its bosses.</summary>
-    void ShowBoss()
+    void ShowSelectedTier()
     {
         description.Values = BossWaveManager.Tiers[listTigerToggle.SelectedIndex].DescriptionValues;
         bossPicture.DestroyChildrenNow();
@@ -162,7 +162,7 @@ public sealed class BossTabUI : BasePopup
     /// Updates the page and requests the current round of the boss event from the server. Called when the countdown has
     /// ended.
     /// </summary>
-    void RequestNextRound()
+    void RefreshRound()
     {
         LoadListTop();
         Round.ReloadDataFromServer();
@@ -196,7 +196,7 @@ public sealed class BossTabUI : BasePopup
         emptyNote.Active = topCell.Items.Count == 0;
         lblMyRank.DestroyChildrenNow();
         lblMyRank.Add(
-            TopCellUI.CreateOwn(
+            TopCellUI.CreateOwnRow(
                 damageIcon,
                 BossEventServerAssetData.GetBossEventTotalDMG(),
                 Math.Max(0, state.rank),
@@ -206,7 +206,7 @@ public sealed class BossTabUI : BasePopup
     }
 
     static void LoginAction() =>
-        SignIn.EnsureSignedIn(
+        SignIn.RequestSignIn(
             "rank_alert",
             static isSignedIn =>
             {
@@ -235,6 +235,6 @@ public sealed class BossTabUI : BasePopup
         else if (BossTicketDBAssetData.GetBossTicket() > 0)
             PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(listTigerToggle.SelectedIndex + 1);
         else
-            PopupManager.Open<PopupOutTicketUI>().Supplied = FightBossAction;
+            PopupManager.Open<PopupOutTicketUI>().ResourceReceived = FightBossAction;
     }
 }

@@ -32,7 +32,7 @@ public sealed class ListBossExchangeItemUI : ScrollView
                 continue;
             var price = new PriceButton("", new Price(Icons.BossPoints, MPHelper.FormatGameMoney(prize.bossPoint)))
             {
-                IsAffordable = BossExchange.CanBuy(prize),
+                IsAffordable = BossExchange.CanAffordFullPrice(prize),
                 Clicked = () => ExchangeAction(prize),
             };
             listItemCell.Add(
@@ -43,7 +43,7 @@ public sealed class ListBossExchangeItemUI : ScrollView
 
     void ExchangeAction(StarRewardModel prize)
     {
-        if (!BossExchange.CanBuy(prize))
+        if (!BossExchange.CanAffordFullPrice(prize))
         {
             MainController.GetInstance().ShowAlertAutoHide("", "boss_siege_no_points");
             return;

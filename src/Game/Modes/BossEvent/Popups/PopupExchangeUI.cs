@@ -46,7 +46,7 @@ public sealed class PopupExchangeUI : BasePopup
     public void ShowPopupConfirm(StarRewardModel prize)
     {
         curPrizeModel = prize;
-        frame.Ribbon.Title.Text = BossExchange.GetReward(prize).View?.Name ?? "";
+        frame.Ribbon.TitleLabel.Text = BossExchange.GetReward(prize).View?.Name ?? "";
         saleFirstTime.Active = BossExchange.IsFirstExchange;
         Show(1);
     }

@@ -24,7 +24,7 @@ public sealed class PopupOutTicketUI() : SupplyPopup(Tickets)
     /// </summary>
     sealed class VideoWatchedMarker : Component;
 
-    protected override bool HasVideo => Scenes.Current.Get<VideoWatchedMarker>() is null;
+    protected override bool CanWatchVideo => Scenes.Current.Get<VideoWatchedMarker>() is null;
 
     protected override void OnVideoWatched() => Scenes.Current.Attach(new VideoWatchedMarker());
 }

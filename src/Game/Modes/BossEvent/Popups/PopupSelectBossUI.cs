@@ -39,7 +39,7 @@ public sealed class PopupSelectBossUI : BasePopup
             Buttons = [teamButton, btnPlay],
         };
         _squadUI = squad.GetRequired<SquadUI>();
-        _squadUI.HiddenWhileOpen = [_stars, description, hint, teamButton, btnPlay];
+        _squadUI.WidgetsHiddenWhileOpen = [_stars, description, hint, teamButton, btnPlay];
         _squadUI.btnClose = frame.CloseButton;
         teamButton.Clicked = _squadUI.ShowListHero;
         btnPlay.Clicked = Fight;
@@ -79,7 +79,7 @@ public sealed class PopupSelectBossUI : BasePopup
     public void ShowPopupBoss(int bossTier)
     {
         mode = new(bossTier);
-        frame.Ribbon.Title.Text = mode.Title;
+        frame.Ribbon.TitleLabel.Text = mode.Title;
         btnPlay.Prices = mode.Prices;
         _squadUI.Battle = mode;
         _stars.Filled = bossTier;

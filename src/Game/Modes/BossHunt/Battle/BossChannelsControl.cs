@@ -65,7 +65,7 @@ public sealed class BossChannelsControl : Widget
         isProgressing = true;
         Active = true;
         icon.Icon = skill.BossIcon;
-        sprProgress.Text.Text = skill.BossNameKey;
+        sprProgress.Label.Text = skill.BossNameKey;
         Show();
         clock.Run(FillBar(defence / (skill.timeProgress / UpdateInterval)));
     }

@@ -11,7 +11,7 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
 
     /// <summary>The boss that is hunted.</summary>
     public BossHunterModel Boss => boss;
-    public override string Scene => HuntScene;
+    public override string SceneName => HuntScene;
     public override Price[] Prices => [new(Icons.Attempt, "1")];
 
     // Only count the fight. The selection page has checked whether the player has any left today.
@@ -52,18 +52,18 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
 
     // Each fight counts towards the daily limit.
     public override bool CanRestart => false;
-    public override string? LeavingWarningKey => BossHunterManager.HasNoLimit ? null : "boss_leave";
-    public override string ExitScene => BossSceneControl.Scene;
+    public override string? LeavingWarningKey => BossHunterManager.HasUnlimitedHunts ? null : "boss_leave";
+    public override string ExitSceneName => BossSceneControl.Scene;
 
     public override void OnWin() => winResult ??= BossHuntResult.RecordWin(boss);
 
-    public override void ShowWin()
+    public override void ShowVictoryPopup()
     {
         OnWin();
         PopupManager.Open<PopupWinBossHunterUI>().ShowPopupWin(winResult!);
     }
 
-    public override void ShowLoss() => PopupManager.Open<PopupLoseBossController>().ShowPopupLose(boss);
+    public override void ShowDefeatPopup() => PopupManager.Open<PopupLoseBossController>().ShowPopupLose(boss);
 
     public override float SpeedUpFactor => 1.2f;
 }

@@ -21,7 +21,7 @@ public sealed class BossHunterPanel : Widget
 
     public BossHunterPanel(BossHunterModel boss)
     {
-        imgAngryProgress.Text.Text = "boss_anger";
+        imgAngryProgress.Label.Text = "boss_anger";
         Add(imgAngryProgress);
         Add(Channel);
         Add(popupBossInfo = new(boss));

@@ -31,7 +31,7 @@ sealed class BossInGameUI : Widget
         var header = new Row
         {
             Gap = 24,
-            Children = [BossBar.CreateFace(EnemyTemplates.FindFigureName(boss.bossID)!, 150), facts],
+            Children = [BossBar.CreateFaceTile(EnemyTemplates.FindFigureName(boss.bossID)!, 150), facts],
         };
         Add(
             new Panel

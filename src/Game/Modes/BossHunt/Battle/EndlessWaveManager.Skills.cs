@@ -142,7 +142,7 @@ public sealed partial class EndlessWaveManager
 
     IEnumerator<Wait> Hatch(Vector2 from, Vector2 at, int enemyID, double blood)
     {
-        var egg = Pools.Get("IngameItems").Rent(enemyEgg, from, 0, Battle?.Ground);
+        var egg = Pools.Get("IngameItems").Rent(enemyEgg, from, 0, Battle?.FieldObjectsParent);
         egg.MoveTo(at, (float)EggFlightSeconds);
         yield return Wait.Seconds(EggFlightSeconds + HatchSeconds);
         Effects.Show(Effects.Dust, at, 1.6f);

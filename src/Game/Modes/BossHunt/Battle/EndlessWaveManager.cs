@@ -80,7 +80,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         model.armor = _curbossLevel.armor * victoryFactor;
         enemyBoss = AddEnemy(EnemyTemplates.All[curBossHunter.bossID - 1], entrance, model);
         ResetAnger();
-        Run(DesyncAnimation(enemyBoss));
+        Run(VaryAnimationSpeed(enemyBoss));
         Run(SpawnNewWaveAfterBoss());
         Run(UseSkills());
     }
@@ -138,7 +138,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         model.blood = model.trueBlood * blood;
         model.damage = model.trueDamage * damage * angryPower;
         Run(
-            DesyncAnimation(
+            VaryAnimationSpeed(
                 AddEnemy(EnemyTemplates.All[entry.enemyID - 1], Field.GetCellPosition(entry.posX, entry.posY), model)
             )
         );

@@ -43,7 +43,7 @@ public sealed class PopupLoseBossController : BasePopup
                 },
             ],
         };
-        frame.Ribbon.IsSlate = true;
+        frame.Ribbon.IsGrey = true;
         return new()
         {
             Anchor = new(0.5f, 0.5f),

@@ -67,16 +67,16 @@ public sealed class PopupWinBossHunterUI : BasePopup
         {
             Anchor = new(0.5f, 0.5f),
             Margin = new(0, 260, 0, 0),
-            Children = [WinStars.CreateLight(), bossPicture, frame],
+            Children = [WinStars.CreateLightRays(), bossPicture, frame],
         };
 
     /// <summary>Shows the rewards as soon as they have been saved.</summary>
     public void ShowPopupWin(BossHuntResult huntResult)
     {
         hunt = huntResult;
-        frame.Ribbon.Title.Text = Texts.Localize("boss_down", Texts.Localize(huntResult.Boss.bossName));
+        frame.Ribbon.TitleLabel.Text = Texts.Localize("boss_down", Texts.Localize(huntResult.Boss.bossName));
         bossPicture.Add(new DefeatedBossView(EnemyTemplates.FindFigureName(huntResult.Boss.bossID)!));
-        lblRank.Text = WinRank.GetText(huntResult.Score);
+        lblRank.Text = WinRank.GetPraise(huntResult.Score);
         result.Show();
         foreach (var reward in huntResult.Rewards)
             itemCoins.Add(new BonusItemUI(reward, 168) { Caption = reward.Name });

@@ -9,7 +9,7 @@ public static class WinRank
     /// Returns a localised sentence that praises the player for defeating a boss. <paramref name="score"/> is from 0 to
     /// 100. A higher score earns more praise.
     /// </summary>
-    public static string GetText(double score)
+    public static string GetPraise(double score)
     {
         score = Math.Min(score, MaxShownScore);
         var lineNumber = score switch

@@ -48,7 +48,7 @@ sealed class BossChatControl : Widget
     {
         Hide();
         var level = bossHunter.curLevel;
-        var topLevel = BossHunterManager.GetInstance().GetTopLevel(bossHunter);
+        var topLevel = BossHunterManager.GetInstance().GetHighestUnlockedLevel(bossHunter);
         var isTooStrong = !BossHunterManager.IsUnlocked(bossHunter) || level > topLevel;
         var bossLines =
             isTooStrong ? bossChatStrong

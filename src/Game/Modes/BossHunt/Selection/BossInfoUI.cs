@@ -144,7 +144,7 @@ sealed class BossInfoUI : Widget
             )
         )
             prizes.Add(cell);
-        ShowAvailability(boss, hunter.GetTopLevel(boss));
+        ShowAvailability(boss, hunter.GetHighestUnlockedLevel(boss));
     }
 
     void ShowAvailability(BossHunterModel boss, int topLevel)

@@ -54,7 +54,7 @@ public sealed class BossSceneControl : BaseGameController
     public BossHunterModel SelectedBoss => Hunter.Bosses[curBoss];
 
     /// <summary>Creates the scene in which the player selects a boss to hunt.</summary>
-    public static Node Build()
+    public static Node CreateScene()
     {
         var control = new BossSceneControl();
         return new(Scene)
@@ -103,7 +103,7 @@ public sealed class BossSceneControl : BaseGameController
 
     ItemCell CreateIcon(BossHunterModel boss, int index)
     {
-        var icon = BossBar.CreateFace(EnemyTemplates.FindFigureName(boss.bossID)!, 128);
+        var icon = BossBar.CreateFaceTile(EnemyTemplates.FindFigureName(boss.bossID)!, 128);
         icon.Rarity = Rarity.Common;
         icon.IsLocked = !BossHunterManager.IsUnlocked(boss);
         icon.Clicked = () => OnChangeBoss(index);
@@ -120,10 +120,10 @@ public sealed class BossSceneControl : BaseGameController
     {
         base.OnStart();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
-        lblDaiLyPlay.Amount.Text = BossHunterManager.HasNoLimit
+        lblDaiLyPlay.AmountLabel.Text = BossHunterManager.HasUnlimitedHunts
             ? "∞"
-            : Texts.Localize("boss_hunter_fights", BossHunterManager.PlaysLeft, BossHunterManager.PlaysPerDay);
-        SelectedBoss.curLevel = Hunter.GetTopLevel(SelectedBoss);
+            : Texts.Localize("boss_hunter_fights", BossHunterManager.HuntsLeft, BossHunterManager.HuntsPerDay);
+        SelectedBoss.curLevel = Hunter.GetHighestUnlockedLevel(SelectedBoss);
         ShowData();
     }
 
@@ -155,7 +155,7 @@ public sealed class BossSceneControl : BaseGameController
     IEnumerator<Wait> Showboss()
     {
         isShowBoss = true;
-        curBossUI.Vanish();
+        curBossUI.FadeOut();
         yield return Wait.Seconds(FadeOutSeconds);
         ShowData();
         SoundManager.PlaySound(SoundManager.Equip_sfx);
@@ -175,9 +175,9 @@ public sealed class BossSceneControl : BaseGameController
     /// <summary>Starts the battle. If no fights are left today, offers more of them.</summary>
     public void PlayHunterBossAction()
     {
-        if (isShowBoss || IsLeaving || !Squad.EnsureEnoughHeroes(new BossHunterMode(SelectedBoss)))
+        if (isShowBoss || IsLeaving || !Squad.CheckHeroCount(new BossHunterMode(SelectedBoss)))
             return;
-        if (BossHunterManager.HasNoLimit || BossHunterManager.PlaysLeft > 0)
+        if (BossHunterManager.HasUnlimitedHunts || BossHunterManager.HuntsLeft > 0)
             PlayBossHunter();
         else
             PopupManager.Open<PopupBossHunterMaxDailyUI>();

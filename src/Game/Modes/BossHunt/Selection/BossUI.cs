@@ -86,7 +86,7 @@ sealed class BossUI : Widget
     }
 
     /// <summary>Fades out the picture of the boss and closes the speech bubbles.</summary>
-    public void Vanish()
+    public void FadeOut()
     {
         figureArea.FadeTo(0, Style.FillSeconds);
         _bossChatControl.Hide();

@@ -30,9 +30,9 @@ sealed class HunterWall : Widget
     public void Show()
     {
         this.DestroyChildrenNow();
-        foreach (var (slot, ally) in AllyLineUp.Deployed.OrderByDescending(static entry => entry.Key))
+        foreach (var (slot, ally) in AllyLineUp.AlliesBySlot.OrderByDescending(static entry => entry.Key))
             AddFighter(ally, Field.AllyPositions[slot - 1], AllyScale);
-        foreach (var (slot, hero) in Squad.Deployed.Index())
+        foreach (var (slot, hero) in Squad.Members.Index())
             AddFighter(hero, Field.HeroPositions[slot], HeroScale);
     }
 

@@ -12,7 +12,7 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
 
     protected override Widget Build()
     {
-        btnReset.Label.Values = [BossHunterManager.PlaysPerDay];
+        btnReset.Label.Values = [BossHunterManager.HuntsPerDay];
         btnReset.Clicked = ResetDailyPlay;
         btnAds.Label.Values = [BossHunterManager.VideosLeft];
         btnAds.Active = BossHunterManager.VideosLeft > 0;
@@ -41,8 +41,8 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
     {
         if (IsClosing)
             return;
-        PurchaseConfirmation.SpendGems(
-            Texts.Localize("boss_hunter_again", BossHunterManager.PlaysPerDay),
+        PurchaseConfirmation.AskToSpendGems(
+            Texts.Localize("boss_hunter_again", BossHunterManager.HuntsPerDay),
             Price,
             CurrencySpendSource.BossTicket,
             () =>

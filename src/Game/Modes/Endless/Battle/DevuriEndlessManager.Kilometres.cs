@@ -15,11 +15,11 @@ public sealed partial class DevuriEndlessManager
     {
         var model = enemy._curEnemy!;
         CountKill(model);
-        waveHealth.Subtract(model.enemyBlood);
+        waveHealth.SubtractEnemy(model.enemyBlood);
         if (model.enemyType == EnemyType.Boss)
             SavedRun.endlessPoint += PointsPerBoss;
         model.coinRefund = Math.Max(1, GetCoinValue(enemy, currentLevel)) * GameBuffControl.Getx2Token();
-        DropCoins(enemy, model.coinRefund, hud.Waves.Coins);
+        DropCoin(enemy, model.coinRefund, hud.Waves.Coins);
     }
 
     // Enemies that are summoned between two waves don't count, so their death must not start another wave.
@@ -27,7 +27,7 @@ public sealed partial class DevuriEndlessManager
     {
         if (!isWaveActive)
             return;
-        EndlessOfflineProgress.ResetAbsence();
+        EndlessOfflineProgress.RestoreFullSpeed();
         SavedRun.endlessPoint += counterTime / 2;
         if (curWave < currentLevel.listWaveLevel.Count)
             NextWave();
@@ -59,23 +59,23 @@ public sealed partial class DevuriEndlessManager
         BeginKilometre(0);
         // Wait until a dying boss has fallen, so that no popup covers it.
         Delay(
-            Math.Max(0, BossDeathEnd - Time.GameSeconds),
+            Math.Max(0, BossDeathEndTime - Time.GameSeconds),
             static () => EndlessOffers.OnKilometreReached(SavedRun.numbKm)
         );
     }
 
     /// <summary>Shows a message over the battlefield.</summary>
-    public void Announce(string message) => hud.Waves._panelWaveStep.Announce("", message, holdSeconds: 1.5f);
+    public void ShowMessage(string message) => hud.Waves._panelWaveStep.Announce("", message, holdSeconds: 1.5f);
 
     /// <summary>
     /// Continues the battle at the previous kilometre after a short pause. Called when all heroes have fallen.
     /// </summary>
-    public void StepBack() => Run(StepBackAfterPause());
+    public void ReturnToPreviousKilometre() => Run(StepBackAfterPause());
 
     IEnumerator<Wait> StepBackAfterPause()
     {
         Battle?.gameStatus = GameStatus.GameOver;
-        Announce("endless_all_fallen");
+        ShowMessage("endless_all_fallen");
         yield return Wait.Seconds(SecondsAfterDefeat);
         Battle?.gameStatus = GameStatus.Play;
         if (SavedRun.numbKm > 1)
@@ -113,7 +113,7 @@ public sealed partial class DevuriEndlessManager
         SavedRun.levelToken = 0;
         isWaveActive = false;
         Battle?.gameStatus = GameStatus.GameOver;
-        Clear();
+        StopAndKillAllEnemies();
         Run(RestartWhenPopupsClose());
     }
 

@@ -6,7 +6,7 @@ public sealed partial class DevuriEndlessManager
     const int BossOffsetY = 3;
     const int RandomRange = 20;
 
-    static readonly Template[] bosses = [.. EnemyTemplates.LeaderIds.Select(EnemyTemplates.CreateLeaderTemplate)];
+    static readonly Template[] bosses = [.. EnemyTemplates.LeaderIds.Select(EnemyTemplates.CreateBossTemplate)];
 
     /// <summary>
     /// Adds the enemy of a wave entry to the battlefield. Returns its health, or 0 if the entry contains an unknown
@@ -35,7 +35,7 @@ public sealed partial class DevuriEndlessManager
         model.speed = model.originalSpeed * DesignData.endlessDataModel.devuriSpeed;
         if (currentLevel.GetEnemyGoal(model.charID) is { } goal)
             model.moneyZoneValue = goal.moneyZoneValue;
-        Run(DesyncAnimation(AddEnemy(template, at, model)));
+        Run(VaryAnimationSpeed(AddEnemy(template, at, model)));
         return model.blood;
     }
 
@@ -64,10 +64,10 @@ public sealed partial class DevuriEndlessManager
         boss.enemyType = EnemyType.Boss;
         boss.devuriType = DevuriType.Boss;
         (boss.blood, boss.damage) = road.GetBossStats(design, wave, SavedRun.numbKm);
-        waveHealth.AddSummoned(
+        waveHealth.AddSummonedEnemy(
             AddScaledEnemy(bosses[bossIndex], Field.GetCellPosition(BossCell) - new Vector2(0, BossOffsetY), boss)
         );
-        Announce("endless_boss");
+        ShowMessage("endless_boss");
     }
 
     public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID)
@@ -77,7 +77,7 @@ public sealed partial class DevuriEndlessManager
         var model = design.Copy();
         (model.blood, model.damage) = road.GetMinionStats(design, wave, SavedRun.numbKm);
         model.enemyBlood = model.blood;
-        waveHealth.AddSummoned(model.blood);
+        waveHealth.AddSummonedEnemy(model.blood);
         AddEnemy(template, pos, model);
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
                 : "",
             Texts.Find(messageKey) ?? ""
         );
-        Battle?.ChangeRoad(EndlessMode.GetRoadName(km));
+        Battle?.ChangeBackground(EndlessMode.GetBackgroundName(km));
     }
 
     void NextWave()
@@ -92,7 +92,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         if (curWave > 0)
             Run(SpawmBoss());
         curWave++;
-        OfferHelp(currentLevel, curWave, DesignData.GetLevelBlood(SavedRun.numbKm));
+        SendHelpIfDue(currentLevel, curWave, DesignData.GetLevelBlood(SavedRun.numbKm));
     }
 
     /// <summary>

@@ -51,7 +51,7 @@ public sealed class EndlessBoost(string saveKey, string nameKey, Icon icon)
     public BoostTimer CreateTimer() => new(seconds);
 
     /// <summary>Extends the remaining time of all boosts by the given number of seconds.</summary>
-    public static void AddToAll(int addedSeconds)
+    public static void ExtendAll(int addedSeconds)
     {
         foreach (var boost in All)
             boost.AddTime(addedSeconds);
@@ -62,7 +62,7 @@ public sealed class EndlessBoost(string saveKey, string nameKey, Icon icon)
         PackServices.Register(
             new(PackId)
             {
-                Apply = static _ => AddToAll(PackSeconds),
+                Apply = static _ => ExtendAll(PackSeconds),
                 Icon = Icon.OnPlate("game:magic-potion", Palette.Violet),
             }
         );

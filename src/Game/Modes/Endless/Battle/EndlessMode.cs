@@ -29,20 +29,20 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     static EndlessDataModel DesignValues => DesignAsset.Get<EndlessAssetData>().endlessDataModel;
 
     public override GamePlayType Type => GamePlayType.EndLess;
-    public override string Scene => road is CampaignRoad ? CampaignRoadScene : GameDataManager.EndlessScene;
+    public override string SceneName => road is CampaignRoad ? CampaignRoadScene : GameDataManager.EndlessScene;
     public override string Title => $"{Texts.Localize("endless")} {base.Title}";
-    public override int? Stars => Math.Clamp((SavedRun.numbKm - 1) / KilometresForStar, 0, 3);
+    public override int? EarnedStars => Math.Clamp((SavedRun.numbKm - 1) / KilometresForStar, 0, 3);
     public override string HintKey => "endless_own_levels";
     public override int MinHeroes => MinHeroesOnRoad;
 
     public override int GetHeroLevel(CharacterModel hero) => EndlessSquad.GetLevel(hero);
 
-    public override string BackgroundName => GetRoadName(SavedRun.numbKm);
+    public override string BackgroundName => GetBackgroundName(SavedRun.numbKm);
 
     /// <summary>
     /// Returns the name of the background picture for a kilometre, which is a level of the endless mode.
     /// </summary>
-    public static string GetRoadName(int kilometre) =>
+    public static string GetBackgroundName(int kilometre) =>
         roadNames[DesignAsset.Get<EndlessAssetData>().GetBgEndless(kilometre) % roadNames.Length];
 
     public override WaveManager CreateWaveManager(BattleHud hud) => new DevuriEndlessManager(hud, road);
@@ -51,7 +51,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
 
     public override void ArrangeHud(BattleHud hud)
     {
-        hud.Waves.Coins.Currency = Icons.EndlessToken;
+        hud.Waves.Coins.CurrencyIcon = Icons.EndlessToken;
         hud.Upgrades.AddModeButton(new UpgradeHeroNumbControl(hud.Upgrades.listHeroInGame));
         var panel = hud.Add(new EndlessPanel(hud.listItemObj));
         hud.Add(new BannerStrip([.. hud.TopWidgets, panel]));
@@ -59,22 +59,22 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
 
     public override Stored<bool> AutoSkillSetting => EndlessAutoSkillSetting;
 
-    public override Loadout?[] GetTeam() =>
+    public override Loadout?[] GetSquad() =>
         [
-            .. base.GetTeam()
+            .. base.GetSquad()
                 .Select(loadout =>
                     loadout is null ? null : EndlessSquad.CreateLoadout(loadout.Hero, road.HasHeroLevelBonus)
                 ),
         ];
 
     public override bool HasCannons => !RemoteSettingSaveGame.GetInstance().hideCannonEndless;
-    public override HeroLevelPricing HeroPrices => road.HeroPrices;
+    public override HeroLevelPricing HeroUpgradePrices => road.HeroPrices;
 
     public override void OnBattleStart(CastleIngameController castle) =>
         EndlessSquad.SaveSquad(castle.listMainHero.Select(static slot => slot.mainHeroController!.CurHero!));
 
-    public override BonusItems.BonusItemType RewardCurrency => BonusItems.BonusItemType.EndlessToken;
-    public override double RewardAmount => road.GetTokens(SavedRun.numbKm);
+    public override BonusItems.BonusItemType SupplyCurrency => BonusItems.BonusItemType.EndlessToken;
+    public override double SupplyAmount => road.GetTokens(SavedRun.numbKm);
     public override int TapRewardFactor => Math.Max(1, SavedRun.numbKm);
 
     public override bool HeroesHaveHealth => true;
@@ -85,11 +85,11 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
         );
 
     public override void OnHeroDefeated(CharacterModel hero) =>
-        DevuriEndlessManager.Instance?.Announce(
+        DevuriEndlessManager.Instance?.ShowMessage(
             Texts.Localize("endless_fallen", Texts.Localize(hero.name), Revival!.Value.DelaySeconds)
         );
 
-    public override void OnSquadDefeated() => DevuriEndlessManager.Instance?.StepBack();
+    public override void OnSquadDefeated() => DevuriEndlessManager.Instance?.ReturnToPreviousKilometre();
 
     public override (int Factor, bool IsCritical) DamageBoost =>
         (GameBuffControl.Getx2Damage(), GameBuffControl.Getx100Crit());
@@ -102,7 +102,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override bool CanRestart => false;
 
     // An endless battle can't be won.
-    public override void ShowWin() { }
+    public override void ShowVictoryPopup() { }
 
     public override float SpeedUpFactor => 2;
 }

@@ -68,7 +68,7 @@ sealed class EndlessPanel : Widget
     void UpdateShortcutButton()
     {
         var canPrestige = EndlessRun.CanPrestige;
-        shortcutButton.Active = canPrestige || PopupSkipLevelControl.IsOffered;
+        shortcutButton.Active = canPrestige || PopupSkipLevelControl.AreShortcutsAvailable;
         (shortcutButton.Button.Picture.Icon, shortcutButton.Label.Text) = canPrestige
             ? (Icons.Research, "prestige")
             : ("game:fast-forward-button", "skip_title");

@@ -38,7 +38,7 @@ sealed class ExpiringIcon : Widget
     protected override void Paint(Painter painter)
     {
         painter.FillCircle(Area.Centre, DiscSize / 2, Palette.Ink);
-        painter.DrawPie(null, Area.Expanded(-3), Palette.Green, (float)secondsLeft / totalSeconds, isRound: true);
+        painter.DrawSector(null, Area.Expanded(-3), Palette.Green, (float)secondsLeft / totalSeconds, isRound: true);
         painter.DrawIcon(
             icon,
             Area.Expanded(-3 - RingThickness),

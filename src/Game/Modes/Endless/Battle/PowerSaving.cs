@@ -13,7 +13,7 @@ sealed class PowerSaving : Component
     }
 
     /// <summary>Whether the player has moved the mouse or touched the screen in the last minute.</summary>
-    public static bool IsPlayerPresent => instance is { secondsInactive: < PresenceSeconds };
+    public static bool IsPlayerActive => instance is { secondsInactive: < PresenceSeconds };
 
     float secondsInactive;
     Vector2? lastPointerPosition;

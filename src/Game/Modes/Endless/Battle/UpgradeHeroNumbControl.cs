@@ -37,7 +37,7 @@ sealed class UpgradeHeroNumbControl : Button
         foreach (var cell in listHeroCell)
             cell.SetLevelUpgrade(
                 levels == AllAffordableLevels && cell.curHero is { } hero
-                    ? BattleMode.Current.HeroPrices.GetAffordableLevels(hero, Player.token)
+                    ? BattleMode.Current.HeroUpgradePrices.GetAffordableLevels(hero, Player.token)
                     : Math.Max(1, levels)
             );
     }

@@ -61,15 +61,18 @@ public sealed class EndlessHomeControl : Component
     public static void Register()
     {
         HomeEntries.Register(
-            new(HomeSection.Endless, Feature.Endless) { ReadyCount = static () => EndlessRound.HasPrizes ? 1 : 0 }
+            new(HomeSection.Endless, Feature.Endless)
+            {
+                GetClaimableCount = static () => EndlessRound.HasPrizes ? 1 : 0,
+            }
         );
         Scenes.Loaded += static scene =>
         {
             if (scene == GameDataManager.HomeScene && Features.IsUnlocked(Feature.Endless))
-                EndlessRound.CheckForEnd();
+                EndlessRound.StartNextRoundIfDue();
         };
         CurrencyValue.ExpiryChecks[BonusItems.BonusItemType.EndlessToken] = static () => EndlessRound.HasPrizes;
-        HomePrompts.RegisterReturn<EndlessMode>(static () => MainController.OpenFeature(Feature.Endless));
+        HomePrompts.RegisterAfterBattle<EndlessMode>(static () => MainController.OpenFeature(Feature.Endless));
     }
 
     /// <summary>Creates the page that the home screen shows in the tab for the endless mode.</summary>
@@ -152,9 +155,13 @@ public sealed class EndlessHomeControl : Component
         popup.Closed += () =>
         {
             ReloadData();
-            if (progress.Kilometres > 0)
+            if (progress.CompletedKilometres > 0)
                 Tween
-                    .Custom(lblKM, CountSeconds, u => lblKM.Values = [startKm + (int)(progress.Kilometres * u)])
+                    .Custom(
+                        lblKM,
+                        CountSeconds,
+                        u => lblKM.Values = [startKm + (int)(progress.CompletedKilometres * u)]
+                    )
                     .InRealTime();
         };
     }
@@ -164,7 +171,7 @@ public sealed class EndlessHomeControl : Component
     {
         if (!Node.ActiveInHierarchy)
             return;
-        EndlessRound.CheckForEnd();
+        EndlessRound.StartNextRoundIfDue();
         var run = EndlessRun.SavedRun;
         var isOver = EndlessRound.IsOver;
         lblKM.Values = [run.numbKm];

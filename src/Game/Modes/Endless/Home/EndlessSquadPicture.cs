@@ -41,7 +41,7 @@ sealed class EndlessSquadPicture : Widget
             enemy.Figure.Play("walk", true, 0.9f + 0.05f * i);
             Add(enemy);
         }
-        var squad = Squad.Deployed.Take(3).ToArray();
+        var squad = Squad.Members.Take(3).ToArray();
         for (var i = squad.Length - 1; i >= 0; i--)
             Add(
                     new HeroOutGameUI(i == 0 ? LeaderScale : HeroScale)

@@ -21,7 +21,7 @@ public sealed class OfflineTokenPopup : BasePopup
 
     public OfflineTokenPopup()
     {
-        btnX20_OfflineToken = new(PackId, "×20  {0}", () => progress!.PackOrder) { Height = 128, Grow = 1 };
+        btnX20_OfflineToken = new(PackId, "×20  {0}", () => progress!.PackOrderText) { Height = 128, Grow = 1 };
         btnX2OfflineToken.Watched = () =>
         {
             EndlessOfflineProgress.DoubleTokens();
@@ -29,7 +29,7 @@ public sealed class OfflineTokenPopup : BasePopup
         };
         btnVip.Clicked = () =>
         {
-            EndlessOfflineProgress.MakeTwentyfold();
+            EndlessOfflineProgress.MultiplyTokensBy20();
             Reload();
         };
     }
@@ -66,14 +66,14 @@ public sealed class OfflineTokenPopup : BasePopup
     {
         if (progress is null)
             return;
-        lblOfflineTime.Values = [MPHelper.FormatDuration((int)progress.Minutes * 60)];
-        lblOfflineKM.Values = [progress.Kilometres];
-        lblOfflineKM.Active = progress.Kilometres > 0;
+        lblOfflineTime.Values = [MPHelper.FormatDuration((int)progress.MinutesAway * 60)];
+        lblOfflineKM.Values = [progress.CompletedKilometres];
+        lblOfflineKM.Active = progress.CompletedKilometres > 0;
         lblOfflineToken.Text = MPHelper.FormatGameMoney(progress.Tokens);
-        btnX2OfflineToken.IsInteractable = !EndlessOfflineProgress.IsDoubled;
+        btnX2OfflineToken.IsInteractable = !EndlessOfflineProgress.AreTokensDoubled;
         btnX20_OfflineToken.Active = !Player.IsVip;
         btnVip.Active = Player.IsVip;
-        btnX20_OfflineToken.IsInteractable = btnVip.IsInteractable = !EndlessOfflineProgress.IsTwentyfold;
+        btnX20_OfflineToken.IsInteractable = btnVip.IsInteractable = !EndlessOfflineProgress.AreTokensMultipliedBy20;
     }
 
     /// <summary>Gives the player the tokens and closes the popup. Further calls have no effect.</summary>

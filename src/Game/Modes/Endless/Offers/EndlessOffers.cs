@@ -8,7 +8,7 @@ static class EndlessOffers
     static readonly Stored<DateTime> lastBoxTime = Stored.ForPlayer("TimeShowLuckySpin", DateTime.MinValue);
 
     /// <summary>Whether a shortcut is still to be offered.</summary>
-    static readonly Stored<bool> shortcutPending = Stored.ForRun("endless.gift", false);
+    static readonly Stored<bool> shortcutPending = Stored.ForSession("endless.gift", false);
 
     /// <summary>
     /// Called when the player reaches <paramref name="kilometre"/> in an endless battle. Opens the popup with a random
@@ -19,8 +19,8 @@ static class EndlessOffers
     {
         shortcutPending.Value =
             PopupSkipLevelControl.OpensAutomaticallyAt(kilometre)
-            || shortcutPending.Value && PopupSkipLevelControl.IsOffered;
-        if (PopupManager.Top is not null || !PowerSaving.IsPlayerPresent)
+            || shortcutPending.Value && PopupSkipLevelControl.AreShortcutsAvailable;
+        if (PopupManager.Top is not null || !PowerSaving.IsPlayerActive)
             return;
         // A date in the future was saved while the clock was wrong.
         if ((Now - lastBoxTime.Value).TotalSeconds is < 0 or > SecondsBetweenBoxes)

@@ -128,7 +128,7 @@ public sealed class PopupEndlessPointControl : BasePopup
 
     void AddAllBoosts()
     {
-        EndlessBoost.AddToAll(VideoSeconds);
+        EndlessBoost.ExtendAll(VideoSeconds);
         Close();
     }
 }

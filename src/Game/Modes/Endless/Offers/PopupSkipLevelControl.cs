@@ -32,10 +32,11 @@ public sealed class PopupSkipLevelControl : BasePopup
     /// Returns the kilometre to which a shortcut leads. This is <paramref name="baseKilometre"/> plus the bonus from a
     /// research skill.
     /// </summary>
-    static int GetTargetKm(int baseKilometre) => baseKilometre + ReSearchSkillManager.GetInstance().GetLevelSkip();
+    static int GetTargetKilometre(int baseKilometre) =>
+        baseKilometre + ReSearchSkillManager.GetInstance().GetLevelSkip();
 
     /// <summary>Whether shortcuts to later kilometres are available at the player's current kilometre.</summary>
-    public static bool IsOffered => CurrentKm is >= FirstOfferKm and < numbLevelSkipIAP;
+    public static bool AreShortcutsAvailable => CurrentKm is >= FirstOfferKm and < numbLevelSkipIAP;
 
     /// <summary>
     /// Returns whether the popup with shortcuts opens automatically when the player reaches the given kilometre.
@@ -49,7 +50,10 @@ public sealed class PopupSkipLevelControl : BasePopup
             {
                 Apply = static km =>
                     DevuriEndlessManager.SkipToLevel(
-                        Math.Max(GetTargetKm(numbLevelSkipIAP), int.TryParse(km, out var orderedKm) ? orderedKm : 0)
+                        Math.Max(
+                            GetTargetKilometre(numbLevelSkipIAP),
+                            int.TryParse(km, out var orderedKm) ? orderedKm : 0
+                        )
                     ),
                 Icon = "noto:fast-forward-button",
             }
@@ -88,33 +92,33 @@ public sealed class PopupSkipLevelControl : BasePopup
         if (CurrentKm < numbLevelSkipIAP)
             entries.Add(
                 new ShortcutEntry(
-                    GetTargetKm(numbLevelSkipIAP),
+                    GetTargetKilometre(numbLevelSkipIAP),
                     isBest: true,
                     CreateGemButton(numbLevelSkipIAP, LongShortcutPrice),
-                    new PackButton(PackId, choice: static () => Numbers.Format(GetTargetKm(numbLevelSkipIAP)))
+                    new PackButton(PackId, choice: static () => Numbers.Format(GetTargetKilometre(numbLevelSkipIAP)))
                 )
             );
-        if (CurrentKm < GetTargetKm(numbLevelSkipADS))
+        if (CurrentKm < GetTargetKilometre(numbLevelSkipADS))
             entries.Add(
                 new ShortcutEntry(
-                    GetTargetKm(numbLevelSkipADS),
+                    GetTargetKilometre(numbLevelSkipADS),
                     isBest: false,
                     Player.IsVip
                         ? CreateFreeButton(numbLevelSkipADS)
                         : CreateGemButton(numbLevelSkipADS, MediumShortcutPrice)
                 )
             );
-        if (CurrentKm < GetTargetKm(numbLevelSkipNormal))
+        if (CurrentKm < GetTargetKilometre(numbLevelSkipNormal))
             entries.Add(
                 new ShortcutEntry(
-                    GetTargetKm(numbLevelSkipNormal),
+                    GetTargetKilometre(numbLevelSkipNormal),
                     isBest: false,
                     CreateFreeButton(numbLevelSkipNormal)
                 )
             );
         road.Height = entries.ChildNodes.Count * ShortcutEntry.EntryHeight + LeaderHeight + TopMargin;
         road.Add(
-            new Image("scene/field-" + EndlessMode.GetRoadName(CurrentKm), RoadWidth)
+            new Image("scene/field-" + EndlessMode.GetBackgroundName(CurrentKm), RoadWidth)
             {
                 Height = null,
                 Anchor = new(0.5f, 1),
@@ -128,7 +132,7 @@ public sealed class PopupSkipLevelControl : BasePopup
     static Row CreateLeader()
     {
         var leader = new HeroOutGameUI(1) { Width = 220, Height = LeaderHeight };
-        if (Squad.Deployed.FirstOrDefault() is { } hero)
+        if (Squad.Members.FirstOrDefault() is { } hero)
             leader.setHeroData(hero);
         return new()
         {
@@ -145,7 +149,7 @@ public sealed class PopupSkipLevelControl : BasePopup
         {
             Height = 96,
             Clicked = () =>
-                PurchaseConfirmation.SpendGems(
+                PurchaseConfirmation.AskToSpendGems(
                     "skip_title",
                     gemPrice,
                     CurrencySpendSource.SkipLevel,
@@ -160,7 +164,7 @@ public sealed class PopupSkipLevelControl : BasePopup
     bool TakeShortcut(int baseKilometre)
     {
         Close();
-        DevuriEndlessManager.SkipToLevel(GetTargetKm(baseKilometre));
+        DevuriEndlessManager.SkipToLevel(GetTargetKilometre(baseKilometre));
         return true;
     }
 }

@@ -41,10 +41,10 @@ public sealed class EndlessOfflineProgress
 
     EndlessOfflineProgress(double minutes)
     {
-        Minutes = minutes;
+        MinutesAway = minutes;
         tokens = DesignData.GetLevelToken2(SavedRun.numbKm) * minutes / MinutesPerKilometreReward;
         var totalMinutes = minutesWalked.Value + minutes;
-        Kilometres =
+        CompletedKilometres =
             totalMinutes > MinMinutesForWalking
                 ? Math.Max(
                     0,
@@ -58,27 +58,28 @@ public sealed class EndlessOfflineProgress
     /// The time in minutes that the player was away. If the round of the endless mode ended in the meantime, only the
     /// time before its end counts.
     /// </summary>
-    public double Minutes { get; }
+    public double MinutesAway { get; }
 
     /// <summary>
     /// The number of kilometres that the squad completed while the player was away. A kilometre is a level of the
     /// endless mode.
     /// </summary>
-    public int Kilometres { get; }
+    public int CompletedKilometres { get; }
 
     /// <summary>
     /// The tokens that the player can claim for the time away, including all multipliers. Tokens pay for hero levels in
     /// the endless mode.
     /// </summary>
-    public double Tokens => Math.Floor(tokens * (IsDoubled ? 2 : 1) * (IsTwentyfold ? PackFactor : 1));
+    public double Tokens =>
+        Math.Floor(tokens * (AreTokensDoubled ? 2 : 1) * (AreTokensMultipliedBy20 ? PackFactor : 1));
 
     /// <summary>Whether the player has doubled the tokens for the time away by watching a rewarded video.</summary>
-    public static bool IsDoubled => doubled.Value;
+    public static bool AreTokensDoubled => doubled.Value;
 
     /// <summary>
     /// Whether the tokens for the time away are multiplied by 20, because the player has bought a pack or is a VIP.
     /// </summary>
-    public static bool IsTwentyfold => unusedPacks.Value > 0;
+    public static bool AreTokensMultipliedBy20 => unusedPacks.Value > 0;
 
     /// <summary>Registers the pack in the shop that multiplies the tokens for the player's time away by 20.</summary>
     public static void Register() =>
@@ -96,15 +97,15 @@ public sealed class EndlessOfflineProgress
     /// The text to store with an order of the pack that multiplies the tokens. If the pack is delivered after the
     /// player has claimed the tokens, this text determines how many tokens the pack contains.
     /// </summary>
-    public string PackOrder => $"{absenceStart}{Separator}{Tokens.ToString(CultureInfo.InvariantCulture)}";
+    public string PackOrderText => $"{absenceStart}{Separator}{Tokens.ToString(CultureInfo.InvariantCulture)}";
 
     /// <summary>
     /// Returns the tokens that the player receives for a pack if it can no longer multiply the tokens for the time
-    /// away. Returns 0 if it still can. <paramref name="packOrder"/> is the text from <see cref="PackOrder"/>.
+    /// away. Returns 0 if it still can. <paramref name="packOrder"/> is the text from <see cref="PackOrderText"/>.
     /// </summary>
     static double GetTokensForLatePack(string packOrder) =>
         packOrder.Split(Separator) is [var absence, var tokensText]
-        && (absence != SavedRun.lastTimePlayEndless || IsTwentyfold)
+        && (absence != SavedRun.lastTimePlayEndless || AreTokensMultipliedBy20)
         && double.TryParse(tokensText, CultureInfo.InvariantCulture, out var tokenCount)
             ? PackFactor * tokenCount
             : 0;
@@ -126,7 +127,7 @@ public sealed class EndlessOfflineProgress
     {
         if (SavedRun.numbKm == 0 || string.IsNullOrEmpty(SavedRun.lastTimePlayEndless) || !Device.HasNetwork)
             return null;
-        if (SavedDate.TryParsePast(SavedRun.lastTimePlayEndless, Now, out var lastVisit))
+        if (SavedDate.TryParsePastDate(SavedRun.lastTimePlayEndless, Now, out var lastVisit))
             return (Now - lastVisit).TotalMinutes - EndlessRound.MinutesSinceEnd is > MinMinutes and var minutes
                 ? new(minutes)
                 : null;
@@ -142,7 +143,7 @@ public sealed class EndlessOfflineProgress
     /// <summary>
     /// Multiplies the tokens for the player's time away by 20 without a purchase. This is a benefit for VIP players.
     /// </summary>
-    public static void MakeTwentyfold() => unusedPacks.Value = Math.Max(unusedPacks.Value, 1);
+    public static void MultiplyTokensBy20() => unusedPacks.Value = Math.Max(unusedPacks.Value, 1);
 
     /// <summary>
     /// Gives the player the tokens, and adds the completed kilometres to the progress in the endless mode. Gives no
@@ -153,7 +154,7 @@ public sealed class EndlessOfflineProgress
         // The round may have ended while the popup was open.
         if (EndlessRound.IsOver)
         {
-            EndlessRound.CheckForEnd();
+            EndlessRound.StartNextRoundIfDue();
             return;
         }
         var claimedTokens = Tokens;
@@ -167,9 +168,9 @@ public sealed class EndlessOfflineProgress
     /// Called when the round of the endless mode has ended. Adds the completed kilometres to the progress. The tokens
     /// expire, unless the player has paid to multiply them.
     /// </summary>
-    internal void EndRound()
+    internal void OnRoundEnded()
     {
-        if (IsTwentyfold)
+        if (AreTokensMultipliedBy20)
         {
             owedTokens.Value += Tokens;
             doubled.Value = false;
@@ -191,9 +192,9 @@ public sealed class EndlessOfflineProgress
 
     void AdvanceRun()
     {
-        minutesWalked.Value += Minutes;
-        kilometresWalked.Value += Kilometres;
-        EndlessRun.SetKilometre(SavedRun.numbKm + Kilometres);
+        minutesWalked.Value += MinutesAway;
+        kilometresWalked.Value += CompletedKilometres;
+        EndlessRun.SetKilometre(SavedRun.numbKm + CompletedKilometres);
         EndlessRun.Save();
     }
 
@@ -201,7 +202,7 @@ public sealed class EndlessOfflineProgress
     /// Makes the squad advance at full speed again the next time that the player is away. Called when the player
     /// defeats a wave.
     /// </summary>
-    public static void ResetAbsence()
+    public static void RestoreFullSpeed()
     {
         minutesWalked.Value = 0;
         kilometresWalked.Value = 0;

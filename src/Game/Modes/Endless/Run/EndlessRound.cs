@@ -42,7 +42,7 @@ public static class EndlessRound
     /// Starts the next round of the endless mode at kilometre 0 if the player's current round has ended. If there are
     /// prizes to claim, the next round only starts when the player claims them.
     /// </summary>
-    public static void CheckForEnd()
+    public static void StartNextRoundIfDue()
     {
         if (SavedRun.endlessCounter > CurrentRound)
         {
@@ -51,7 +51,7 @@ public static class EndlessRound
         }
         if (!IsOver)
             return;
-        EndlessOfflineProgress.FindPending()?.EndRound();
+        EndlessOfflineProgress.FindPending()?.OnRoundEnded();
         if (ReachedTiers.Any())
             return;
         SavedRun.endlessCounter = CurrentRound;
@@ -69,7 +69,7 @@ public static class EndlessRound
     /// The rewards for the kilometres that the player has reached in this round of the endless mode. They include
     /// research points for the progress that is reset.
     /// </summary>
-    static IEnumerable<Reward> Prizes =>
+    static IEnumerable<Reward> Rewards =>
         Reward
             .Merge(
                 ReachedTiers
@@ -86,7 +86,7 @@ public static class EndlessRound
     {
         if (!IsOver)
             return [];
-        var prizes = Prizes.ToList();
+        var prizes = Rewards.ToList();
         SavedRun.endlessCounter = CurrentRound;
         SavedRun.lastKmGo = 0;
         SavedRun.timePlay = 0;

@@ -12,7 +12,7 @@ public static class EndlessRun
     /// Whether the player has just taken a shortcut. The next battle then opens the page for upgrades, because the
     /// heroes are too weak without them.
     /// </summary>
-    public static readonly Stored<bool> HasJustTakenShortcut = Stored.ForRun("endless.arrived", false);
+    public static readonly Stored<bool> HasJustTakenShortcut = Stored.ForSession("endless.arrived", false);
 
     static EndlessManager Store => EndlessManager.GetInstance();
     static EndlessAssetData DesignData => DesignAsset.Get<EndlessAssetData>();

@@ -43,7 +43,7 @@ public static class CombatPower
         var critical = data.GetHeroCritRate() / 100 * data.GetHeroCrit() / 100 + 1;
         var gun = data.GetWeaponModel();
         var isAlly = fighter.Hero.isSupport;
-        var targets = (isAlly ? gun?.TypicalPiercedTargets : gun?.TypicalTargets) ?? 1;
+        var targets = (isAlly ? gun?.TypicalPiercedCount : gun?.TypicalTargetCount) ?? 1;
         var shots = data.GetHeroAtkRate() * data.FiringFraction * critical * targets;
         // Allies' skills add about half a hit a second, too little to count.
         var skills = isAlly ? 0 : ItemModel.TypicalSkillShots;
@@ -53,5 +53,5 @@ public static class CombatPower
     /// <summary>The total combat power of the main hero and of all allies in the castle.</summary>
     public static long CastleTotal =>
         (Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? Calculate(hero) : 0)
-        + AllyLineUp.Deployed.Values.Sum(Calculate);
+        + AllyLineUp.AlliesBySlot.Values.Sum(Calculate);
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>The names of the widgets at which tutorials point. The screens give these names to their widgets.</summary>
-public static class LessonTargets
+public static class TutorialTargets
 {
     /// <summary>The slots for the hero's weapon, armour and artifact on the heroes tab.</summary>
     public const string WeaponSlot = "lesson: weapon slot",

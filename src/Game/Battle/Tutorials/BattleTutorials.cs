@@ -15,7 +15,7 @@ public enum BattleHint
 }
 
 /// <summary>Shows tutorial hints in the campaign stages that introduce something new.</summary>
-public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel stage) : Component
+public sealed class BattleTutorials(CastleIngameController castle, LevelSaveModel stage) : Component
 {
     /// <summary>
     /// The sorting order of hints. During the battle they are below popups, after a victory above them.

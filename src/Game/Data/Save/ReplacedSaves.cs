@@ -4,7 +4,7 @@ namespace Tolvane.QV.Data;
 /// The backups of saves that were replaced with another one. The last ten are kept next to the current save, in case
 /// the player wants one back.
 /// </summary>
-public sealed class GivenUpSaves(string save)
+public sealed class ReplacedSaves(string save)
 {
     const string FileSuffix = "given-up";
     const int MaxSaves = 10;
@@ -12,13 +12,13 @@ public sealed class GivenUpSaves(string save)
     /// <summary>
     /// Makes room for another backup and returns its path. Deletes the oldest backups, so that at most ten remain.
     /// </summary>
-    public string GetNextPath() => $"{save}.{GetNextSuffix()}";
+    public string PrepareNextPath() => $"{save}.{PrepareNextSuffix()}";
 
     /// <summary>
     /// Makes room for another backup and returns its file name suffix. Deletes the oldest backups, so that at most ten
     /// remain.
     /// </summary>
-    internal string GetNextSuffix()
+    internal string PrepareNextSuffix()
     {
         try
         {

@@ -4,18 +4,18 @@ using Box = Microsoft.Xna.Framework.Rectangle;
 namespace Tolvane.QV.Platform;
 
 /// <summary>A texture on the graphics card. Most pictures share one, but each large picture has its own.</summary>
-sealed class Sheet : IDisposable
+sealed class AtlasTexture : IDisposable
 {
     /// <summary>The width and height of the white corner in pixels.</summary>
     const int WhiteSize = 4;
 
-    public Sheet(GraphicsDevice device, int width, int height, bool isShared)
+    public AtlasTexture(GraphicsDevice device, int width, int height, bool isShared)
     {
         Width = width;
         Height = height;
         IsShared = isShared;
         Texture = new(device, width, height);
-        Shelves = new(width, height, isShared ? WhiteSize : 0);
+        Rows = new(width, height, isShared ? WhiteSize : 0);
         // The white corner lets plain areas use the same texture as pictures, which saves draw calls.
         if (isShared)
             Write([.. Enumerable.Repeat(uint.MaxValue, WhiteSize * WhiteSize)], 0, 0, WhiteSize, WhiteSize);
@@ -29,13 +29,13 @@ sealed class Sheet : IDisposable
     public Texture2D Texture { get; }
 
     /// <summary>The rows of pictures into which the texture is divided.</summary>
-    public Shelves Shelves { get; }
+    public TextureRows Rows { get; }
 
     /// <summary>The frame number at which the texture was last used.</summary>
     public int LastUsedFrame { get; set; }
 
     /// <summary>The size of the texture in memory, in bytes.</summary>
-    public int Bytes => Width * Height * 4;
+    public int SizeInBytes => Width * Height * 4;
 
     /// <summary>The centre of the white corner, as fractions of the texture's size.</summary>
     public Vector2 WhitePoint => new(WhiteSize / 2f / Width, WhiteSize / 2f / Height);
@@ -46,7 +46,7 @@ sealed class Sheet : IDisposable
 
     public void Dispose()
     {
-        Shelves.DiscardAll();
+        Rows.DiscardAll();
         Texture.Dispose();
     }
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>A row of a texture, with pictures of similar height next to each other.</summary>
-sealed class Shelf(int y, int height)
+sealed class TextureRow(int y, int height)
 {
     public int Y => y;
     public int Height => height;
@@ -24,21 +24,21 @@ sealed class Shelf(int y, int height)
 /// used for a while are replaced.
 /// </summary>
 /// <param name="reservedHeight">The number of pixel rows at the top that are already in use.</param>
-sealed class Shelves(int width, int height, int reservedHeight = 0)
+sealed class TextureRows(int width, int height, int reservedHeight = 0)
 {
     /// <summary>The heights of rows are multiples of this number of pixels.</summary>
     const int HeightStep = 8;
-    readonly List<Shelf> rows = [];
+    readonly List<TextureRow> rows = [];
     int usedHeight = reservedHeight;
 
     /// <summary>
     /// Returns a row of the texture with enough space for a picture, or null if there is none. The caller must place
-    /// the picture at <see cref="Shelf.UsedWidth"/> and then increase that width.
+    /// the picture at <see cref="TextureRow.UsedWidth"/> and then increase that width.
     /// </summary>
     /// <param name="pictureWidth">The width of the picture in pixels.</param>
     /// <param name="pictureHeight">The height of the picture in pixels.</param>
     /// <param name="currentFrame">The number of the current frame.</param>
-    public Shelf? Find(int pictureWidth, int pictureHeight, int currentFrame)
+    public TextureRow? FindSpace(int pictureWidth, int pictureHeight, int currentFrame)
     {
         var rowHeight = Math.Min(height, (pictureHeight + HeightStep - 1) / HeightStep * HeightStep);
         return rows.Find(row =>
@@ -46,7 +46,7 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
                 && row.Height >= pictureHeight
                 && row.Height <= pictureHeight * 1.3f + HeightStep
             )
-            ?? AddShelf(rowHeight)
+            ?? AddRow(rowHeight)
             ?? ReplaceExpired(rowHeight, currentFrame);
     }
 
@@ -54,11 +54,11 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
     /// Adds an empty row of the given height below the others and returns it, or returns null if there is no space
     /// left.
     /// </summary>
-    Shelf? AddShelf(int rowHeight)
+    TextureRow? AddRow(int rowHeight)
     {
         if (usedHeight + rowHeight > height)
             return null;
-        var row = new Shelf(usedHeight, rowHeight);
+        var row = new TextureRow(usedHeight, rowHeight);
         rows.Add(row);
         usedHeight += rowHeight;
         return row;
@@ -68,7 +68,7 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
     /// Replaces adjacent expired rows with an empty row of the given height and returns it. Returns null if there
     /// aren't enough expired rows next to each other.
     /// </summary>
-    Shelf? ReplaceExpired(int rowHeight, int currentFrame)
+    TextureRow? ReplaceExpired(int rowHeight, int currentFrame)
     {
         for (int first = 0, next = 0, freeHeight = 0; next < rows.Count; next++)
         {
@@ -81,7 +81,7 @@ sealed class Shelves(int width, int height, int reservedHeight = 0)
             freeHeight += rows[next].Height;
             if (freeHeight < rowHeight)
                 continue;
-            var row = new Shelf(rows[first].Y, rowHeight);
+            var row = new TextureRow(rows[first].Y, rowHeight);
             for (var i = first; i <= next; i++)
                 rows[i].IsDiscarded = true;
             rows.RemoveRange(first, next - first + 1);

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Frame;
 /// tutorial continues when the player has done the step. If the player does nothing for a while, the tutorial ends and
 /// starts again at the next visit. If the next control is missing, the tutorial counts as completed.
 /// </summary>
-public abstract class Lesson : Component
+public abstract class Tutorial : Component
 {
     const int LessonSortingOrder = 110;
     const float FadeSeconds = 1;
@@ -31,7 +31,7 @@ public abstract class Lesson : Component
     readonly Highlight highlight = new();
     TimeScaleRequest? timeScale;
 
-    protected Lesson()
+    protected Tutorial()
     {
         btnSkip.Clicked = Skip;
         chatBox.Add(btnSkip);
@@ -42,7 +42,7 @@ public abstract class Lesson : Component
     /// or at least two others.
     /// </summary>
     public static bool CanStart<T>()
-        where T : Lesson => CanStart(typeof(T).Name);
+        where T : Tutorial => CanStart(typeof(T).Name);
 
     static bool CanStart(string lesson) =>
         skipped.Value.Split(',', StringSplitOptions.RemoveEmptyEntries) is { Length: < MaxSkipped } names
@@ -51,7 +51,7 @@ public abstract class Lesson : Component
     /// <summary>
     /// Starts a tutorial. If the player has skipped it or at least two others, marks it as completed instead.
     /// </summary>
-    public static void Begin(Lesson lesson)
+    public static void Begin(Tutorial lesson)
     {
         if (CanStart(lesson.GetType().Name))
             Scenes.Current.Add(
@@ -65,11 +65,11 @@ public abstract class Lesson : Component
     /// Creates the widget that displays a tutorial. Add it to its own canvas, because the tutorial destroys the canvas
     /// when it ends.
     /// </summary>
-    protected static Widget CreatePanel(Lesson lesson) =>
+    protected static Widget CreatePanel(Tutorial lesson) =>
         new() { Components = [lesson], Children = [lesson.highlight, lesson.chatBox] };
 
     /// <summary>Runs the steps of the tutorial one after the other.</summary>
-    protected abstract IEnumerator<Wait> Teach();
+    protected abstract IEnumerator<Wait> RunSteps();
 
     /// <summary>The value of <see cref="PlayerDataModel.Tutorial"/> after this tutorial has been completed.</summary>
     protected abstract int TutorialStep { get; }
@@ -90,7 +90,7 @@ public abstract class Lesson : Component
         // The player may have opened a popup that pauses the game. The tutorial would cover it, so wait until it is
         // closed.
         yield return HideUntil(static () => PopupManager.Top is not { PausesGame: true });
-        yield return Wait.For(Teach());
+        yield return Wait.For(RunSteps());
         highlight.Active = false;
         timeScale!.End();
         Node.FadeTo(0, FadeSeconds).InRealTime();
@@ -136,7 +136,7 @@ public abstract class Lesson : Component
     /// </summary>
     /// <param name="findControl">Returns the control for the player's next action, or null while it is missing.</param>
     /// <param name="isDone">Returns whether the player has completed the step.</param>
-    protected Wait LeadTo(Func<Widget?> findControl, Func<bool> isDone) =>
+    protected Wait HighlightUntil(Func<Widget?> findControl, Func<bool> isDone) =>
         Wait.For(HighlightUntilDone(findControl, isDone));
 
     IEnumerator<Wait> HighlightUntilDone(Func<Widget?> control, Func<bool> isDone)
@@ -201,11 +201,14 @@ public abstract class Lesson : Component
     /// <summary>
     /// Returns the first of the named widgets that is visible on the screen, or null if none of them is.
     /// </summary>
-    protected static Widget? FindTarget(params ReadOnlySpan<string> names)
+    protected static Widget? FindWidget(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
             if (
-                (Scenes.Persistent.Find(name) ?? Scenes.Current.Find(name)) is Widget { ActiveInHierarchy: true } target
+                (Scenes.PersistentRoot.Find(name) ?? Scenes.Current.Find(name)) is Widget
+                {
+                    ActiveInHierarchy: true
+                } target
             )
                 return target;
         return null;

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Rewards;
 /// <param name="Location">
 /// The feature in which the task can be done. If null, it is <paramref name="RequiredFeature"/>, or else a battle.
 /// </param>
-public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, Feature? Location = null)
+public sealed record QuestTask(string TextKey, Feature? RequiredFeature = null, Feature? Location = null)
 {
     /// <summary>
     /// A function that returns how many more times the player can do the task. Returns <see cref="int.MaxValue"/> if
@@ -23,7 +23,7 @@ public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, 
     public Action? OpenPage { get; init; }
 
     /// <summary>Returns the task of a quest step, with its text and the feature that it needs.</summary>
-    public static QuestGoal From(QuestTypeModel step) =>
+    public static QuestTask From(QuestTypeModel step) =>
         step.questType switch
         {
             QuestType.CompleteStage => new(step.RequestValue1 > 1 ? "quest_step_stage_times" : "quest_step_stage"),
@@ -74,13 +74,13 @@ public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, 
     /// Whether the player can do the task now. False while the task needs a feature that is still locked.
     /// </summary>
     public bool IsAvailable =>
-        RequiredFeature is not { } feature || Features.IsUnlocked(feature) && IsReachable(Location ?? feature);
+        RequiredFeature is not { } feature || Features.IsUnlocked(feature) && CanOpenFeature(Location ?? feature);
 
     /// <summary>Returns whether a feature is unlocked and the player can open it from the home screen.</summary>
-    public static bool IsReachable(Feature feature) => HomeEntries.Find(feature) is { IsOpen: true };
+    public static bool CanOpenFeature(Feature feature) => HomeEntries.Find(feature) is { IsAvailable: true };
 
     /// <summary>Opens the screen on which the player can do the task.</summary>
-    public void OpenLocation()
+    public void OpenTaskScreen()
     {
         if (OpenPage is null)
             MainController.OpenFeature(Location ?? RequiredFeature);

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Rewards;
 /// The rewards that players have earned or bought but not claimed in time. They are given before the next day begins,
 /// and a letter informs the player.
 /// </summary>
-public static class UnclaimedPrizes
+public static class UnclaimedRewards
 {
     static readonly Letter letter = new("letter.left", "noto:wrapped-gift", "letters_left");
 
@@ -22,5 +22,5 @@ public static class UnclaimedPrizes
     /// day begins, and <paramref name="name"/> identifies it in error messages.
     /// </summary>
     public static void RegisterClaim(string name, Func<IEnumerable<RewardView>> claimAll) =>
-        NewDay.AddClosingStep(name, () => letter.Add(claimAll()));
+        NewDay.AddEndAction(name, () => letter.AddRewards(claimAll()));
 }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Rewards;
 /// A list row for a task, with its progress and its reward. Its button claims the reward, or opens the screen on which
 /// the task can be done.
 /// </summary>
-public sealed class GoalRow : Widget
+public sealed class TaskRow : Widget
 {
     const float RowHeight = 150;
     const float PictureSide = 104;
@@ -24,7 +24,7 @@ public sealed class GoalRow : Widget
     /// <param name="name">The localisation key of the task's text.</param>
     /// <param name="gift">The icon and the amount of the reward.</param>
     /// <param name="values">The values for the placeholders in <paramref name="name"/>.</param>
-    public GoalRow(Widget picture, string name, (Icon Icon, string Amount) gift, params object[] values)
+    public TaskRow(Widget picture, string name, (Icon Icon, string Amount) gift, params object[] values)
     {
         Height = RowHeight;
         this.name = new(name, Style.Body)
@@ -117,7 +117,7 @@ public sealed class GoalRow : Widget
         end.Active = isDone || btnGo.Clicked is not null;
         imgProgress.Value = (float)count / Math.Max(1, goal);
         imgProgress.Color = isDone ? Style.HealthColor : Style.ProgressColor;
-        imgProgress.Text.Text = $"{MPHelper.FormatWhole(Math.Min(count, goal))} / {MPHelper.FormatWhole(goal)}";
+        imgProgress.Label.Text = $"{MPHelper.FormatWhole(Math.Min(count, goal))} / {MPHelper.FormatWhole(goal)}";
         if (btnClaim.Active == (isDone && !isClaimed))
             return;
         btnClaim.Active = !btnClaim.Active;

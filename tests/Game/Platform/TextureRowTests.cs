@@ -1,15 +1,15 @@
 namespace Tolvane.QV.Tests;
 
 /// <summary>The packing of pictures into one texture, in rows called shelves.</summary>
-public sealed class ShelfTests
+public sealed class TextureRowTests
 {
     /// <summary>
     /// Adds a picture that must stay for <paramref name="keep"/> frames. Returns its shelf, or null if there is no
     /// room.
     /// </summary>
-    static Shelf? AddPicture(Shelves shelves, int width, int height, int frame, int keep = 10)
+    static TextureRow? AddPicture(TextureRows shelves, int width, int height, int frame, int keep = 10)
     {
-        var shelf = shelves.Find(width, height, frame);
+        var shelf = shelves.FindSpace(width, height, frame);
         shelf?.UsedWidth += width;
         shelf?.KeepUntil(frame + keep);
         return shelf;
@@ -18,7 +18,7 @@ public sealed class ShelfTests
     [Fact]
     public void ExpiredShelvesAreReplacedByNewPictures()
     {
-        var shelves = new Shelves(100, 64);
+        var shelves = new TextureRows(100, 64);
         var first = AddPicture(shelves, 60, 16, 0)!;
         var second = AddPicture(shelves, 60, 16, 0)!;
         var third = AddPicture(shelves, 60, 32, 0, keep: 99)!;
