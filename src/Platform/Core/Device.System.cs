@@ -28,13 +28,13 @@ public static partial class Device
 
     /// <summary>
     /// Replaces the ID of this installation, for example to use the same account as on another computer. Returns false
-    /// if the new ID can't be saved.
+    /// if the new ID can't be saved. The old ID then remains in use.
     /// </summary>
     public static bool TryChangeId(string newId) => Singletons.Get<DeviceId>().TryChange(newId);
 
     static string internalClipboard = "";
 
-    /// <summary>The text in the clipboard of the operating system.</summary>
+    /// <summary>The text in the clipboard of the operating system. Empty if the clipboard contains no text.</summary>
     public static string Clipboard
     {
         get => ClipboardAccess.Get();
@@ -43,7 +43,7 @@ public static partial class Device
 
     /// <summary>
     /// The functions that read and write the clipboard of the operating system. Until the game window sets them, copied
-    /// texts are only available within the game.
+    /// text is only available within the game.
     /// </summary>
     public static (Func<string> Get, Action<string> Set) ClipboardAccess { get; set; } =
         (() => internalClipboard, text => internalClipboard = text);

@@ -13,8 +13,8 @@ sealed class DeviceId
     public string Value { get; private set; } = Load();
 
     /// <summary>
-    /// Replaces the ID of this installation and returns whether the new ID was saved. The old ID is kept in an
-    /// additional file, because an account may belong to it.
+    /// Replaces the ID of this installation. The old ID is kept in an additional file, because an account may belong to
+    /// it. Returns false if the new ID can't be saved, so that the old one remains in use.
     /// </summary>
     public bool TryChange(string newId)
     {

@@ -34,7 +34,8 @@ public sealed partial class ErrorFile
     public ErrorFile() => writing = Task.Run(() => IgnoreDiskErrors(RemoveOldEntries));
 
     /// <summary>
-    /// Adds an error to the file, unless the same error was already added since the start of the game.
+    /// Adds an error to the file. Does nothing if the same error or the maximum number of errors has already been added
+    /// since the game started.
     /// </summary>
     public void Add(string error)
     {

@@ -11,7 +11,7 @@ public static class Log
     /// </summary>
     public static bool WritesToConsole { get; set; } = true;
 
-    /// <summary>All errors that were logged since the start of the game, for tests and tools.</summary>
+    /// <summary>All errors that were logged since the game started, for tests and tools.</summary>
     public static List<string> Errors { get; } = [];
 
     /// <summary>The file in which errors are saved for support, or null if they are not saved.</summary>

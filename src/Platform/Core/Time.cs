@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The time since the start of the game, in seconds. Game time follows <see cref="Scale"/>, real time doesn't.
+/// The time in seconds since the game started. Game time follows <see cref="Scale"/>, real time doesn't.
 /// </summary>
 public static class Time
 {
@@ -26,13 +26,13 @@ public static class Time
     /// <summary>The real time since the last frame in seconds, even while the game is paused.</summary>
     public static float RealDeltaSeconds { get; private set; }
 
-    /// <summary>The game time since the start in seconds. It stops while the game is paused.</summary>
+    /// <summary>The game time in seconds since the game started. It stops while the game is paused.</summary>
     public static double GameSeconds { get; private set; }
 
-    /// <summary>The real time since the start of the game in seconds. It continues while the game is paused.</summary>
+    /// <summary>The real time in seconds since the game started. It continues while the game is paused.</summary>
     public static double RealSeconds { get; private set; }
 
-    /// <summary>The number of frames since the start of the game.</summary>
+    /// <summary>The number of frames since the game started.</summary>
     public static int FrameCount { get; private set; }
 
     /// <summary>The number of frames per second that the window tries to reach.</summary>

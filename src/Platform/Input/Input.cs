@@ -35,7 +35,7 @@ public enum Key
 }
 
 /// <summary>
-/// Keys that edit a text without adding a letter, as control characters for <see cref="Input.TypeCharacter"/>.
+/// Keys that edit text without adding a letter, as control characters for <see cref="Input.TypeCharacter"/>.
 /// </summary>
 public static class EditingKey
 {
@@ -90,7 +90,10 @@ public static class Input
     /// <summary>The position of the mouse in window pixels, or null if there is no mouse.</summary>
     public static Vector2? PointerPosition { get; private set; }
 
-    /// <summary>Returns whether a key was pressed since the last frame.</summary>
+    /// <summary>
+    /// Returns whether a key was pressed since the last frame. Returns false if <see cref="ConsumeKeyPress"/> has
+    /// already handled the key press.
+    /// </summary>
     public static bool WasPressed(Key key) => pressedKeys.Contains(key);
 
     /// <summary>
@@ -193,7 +196,7 @@ public static class Input
 
     /// <summary>
     /// The text that the player is still composing with an input method, for example for Chinese. When it is finished,
-    /// its letters are passed to <see cref="TypeCharacter"/>.
+    /// its letters are passed to <see cref="TypeCharacter"/>. Empty if nothing is being composed.
     /// </summary>
     public static string CompositionText { get; set; } = "";
 

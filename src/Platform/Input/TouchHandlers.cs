@@ -32,7 +32,8 @@ public interface IPress
 public interface IDrag
 {
     /// <summary>
-    /// Returns whether the object can be dragged in the direction of the given movement, which is in window pixels.
+    /// Returns whether the object can be dragged in the direction of the given movement, which is in window pixels. If
+    /// not, one of its parents may be dragged instead.
     /// </summary>
     bool AcceptsDrag(Vector2 movement) => true;
     void OnDragStart(Touch touch) { }

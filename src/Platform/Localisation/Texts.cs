@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The texts of the game in the player's language, by localisation key. The files in content/texts contain each text in
-/// Chinese and English. Each other language has a file in content/texts/languages, and its missing texts appear in
-/// English.
+/// The text of the game in the player's language, by localisation key. The files in content/texts contain all text in
+/// Chinese and English. Each other language has a file in content/texts/languages. Text that is missing there appears
+/// in English.
 /// </summary>
 public static class Texts
 {
@@ -23,12 +23,12 @@ public static class Texts
     public static NumberFormatInfo NumberFormat { get; private set; } = NumberFormatInfo.InvariantInfo;
 
     /// <summary>
-    /// Called with the localisation key and the text each time a text is used. Null by default, because only tests and
-    /// translation tools need it.
+    /// Called with the localisation key and the localised text each time the game requests it. Null by default, because
+    /// only tests and translation tools need it.
     /// </summary>
     public static Action<string, string>? OnTextUsed { get; set; }
 
-    /// <summary>Loads all texts from a folder.</summary>
+    /// <summary>Loads all localised text from a folder.</summary>
     public static void Load(string folderPath)
     {
         folder = folderPath;
@@ -74,16 +74,15 @@ public static class Texts
     }
 
     /// <summary>
-    /// Returns whether the text with the given localisation key exists in the current language. Throws an exception if
-    /// the key is unknown.
+    /// Returns whether a localisation key, such as "hero_level", has a translation in the current language. Throws an
+    /// exception if the key is unknown.
     /// </summary>
     public static bool HasTranslation(string textKey) =>
         translations.ContainsKey(textKey) || textsByKey[textKey].ContainsKey(Language);
 
     /// <summary>
-    /// The texts of each file in their original languages. The key of each entry is the file name, and its value
-    /// contains the texts by localisation key and then by language. "note" contains a hint for translators instead of a
-    /// language.
+    /// The Chinese and English text of each file. The key of each entry is the file name, and its value contains the
+    /// strings by localisation key and then by language. "note" contains a hint for translators instead of a language.
     /// </summary>
     public static IEnumerable<KeyValuePair<string, Dictionary<string, Dictionary<string, string>>>> OriginalTexts =>
         Directory
@@ -94,8 +93,8 @@ public static class Texts
             );
 
     /// <summary>
-    /// Returns the text with the given localisation key in the current language, or in English if it is not translated.
-    /// Returns null if neither exists.
+    /// Returns the text for a localisation key, such as "hero_level", in the current language, or in English if it is
+    /// not translated. Returns null if neither exists.
     /// </summary>
     public static string? Find(string textKey)
     {
@@ -114,14 +113,15 @@ public static class Texts
     public static string Localize(DateTime time) => time.ToString(Localize("date_time"), CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// Returns the text with the given localisation key in the current language. If there is no such text, returns the
-    /// key itself, so that the gap is visible.
+    /// Returns the text for a localisation key, such as "hero_level", in the current language, or in English if it is
+    /// not translated. If neither exists, returns the key itself, so that the gap is visible.
     /// </summary>
     public static string Localize(string textKey) => Find(textKey) ?? textKey;
 
     /// <summary>
-    /// Returns the text with the given localisation key in the current language, and inserts <paramref name="values"/>
-    /// into its placeholders.
+    /// Returns the text for a localisation key, such as "hero_level", in the current language, and inserts
+    /// <paramref name="values"/> into its placeholders. If there are too few values, returns the text with its
+    /// placeholders.
     /// </summary>
     public static string Localize(string textKey, params object[] values)
     {

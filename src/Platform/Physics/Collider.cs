@@ -32,7 +32,7 @@ public abstract class Collider : Component
     /// </summary>
     public Vector2 GetClosestPoint(Vector2 point) => Shape.GetClosestPoint(point);
 
-    /// <summary>The current area of the collider in world units.</summary>
+    /// <summary>The current shape of the collider in world units.</summary>
     internal Shape Shape
     {
         get
@@ -51,7 +51,7 @@ public abstract class Collider : Component
     }
 
     /// <summary>
-    /// Returns the area of the collider in world units, based on its centre, the direction of its X axis and the scale
+    /// Creates the shape of the collider in world units, based on its centre, the direction of its X axis and the scale
     /// of its node.
     /// </summary>
     /// <param name="xAxis">The direction of the X axis, with a length of 1.</param>

@@ -45,7 +45,8 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
     }
 
     /// <summary>
-    /// Returns the point of the inner box, which excludes the rounded border, that is closest to the given point.
+    /// Returns the point that is closest to the given point within the inner box, which is the shape without its
+    /// rounded border.
     /// </summary>
     Vector2 GetClosestInnerPoint(Vector2 point)
     {
@@ -86,8 +87,8 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
     }
 
     /// <summary>
-    /// Returns whether there is a gap between this box and another one, measured along the width or the height of this
-    /// box. Rounded borders are ignored.
+    /// Returns whether there is a gap between this shape and another one, measured along the width or the height of
+    /// this shape. Rounded borders are ignored.
     /// </summary>
     bool IsSeparatedFrom(in Shape other)
     {
@@ -102,7 +103,7 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
             + MathF.Abs(Vector2.Dot(other.SecondAxis, axis)) * other.HalfSize.Y;
 
     /// <summary>
-    /// Returns the shortest distance from a corner of this box to the other box. Rounded borders are ignored.
+    /// Returns the shortest distance from a corner of this shape to the other shape. Rounded borders are ignored.
     /// </summary>
     float GetCornerDistance(in Shape other)
     {

@@ -50,8 +50,10 @@ public static partial class Triggers
         RayCast(origin, direction, maxDistance, layer, out _);
 
     /// <summary>
-    /// Returns the first collider that a ray meets, or null if there is none. <paramref name="hitPoint"/> is the point
-    /// where the ray meets the collider, or the end of the ray if there is none.
+    /// Returns the first collider that a ray from <paramref name="origin"/> meets within
+    /// <paramref name="maxDistance"/>, or null if there is none. Searches the given layer, or all layers if it is null.
+    /// <paramref name="hitPoint"/> is the point where the ray meets the collider, or the end of the ray if there is
+    /// none.
     /// </summary>
     /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
     public static Collider? RayCast(

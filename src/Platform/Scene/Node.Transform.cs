@@ -54,8 +54,8 @@ public partial class Node
     public float Alpha { get; set; } = 1;
 
     /// <summary>
-    /// The scale factor for both width and height, where 1 is the original size. To use two different factors, set
-    /// <see cref="Scale"/>.
+    /// The scale factor for both width and height, where 1 is the original size. If <see cref="Scale"/> contains two
+    /// different factors, returns the one for the width.
     /// </summary>
     public float UniformScale
     {

@@ -21,7 +21,8 @@ public partial class Node : EngineObject
     public string Tag { get; set; } = "";
 
     /// <summary>
-    /// The layer to which the node belongs, such as "Enemy". A physics query can be limited to one layer.
+    /// The layer to which the node belongs, such as "Enemy". A physics query can be limited to one layer. Empty if the
+    /// node has no layer.
     /// </summary>
     public string Layer { get; set; } = "";
     public Node? Parent { get; private set; }

@@ -48,8 +48,8 @@ public static class Scenes
     public static event Action<string>? Loaded;
 
     /// <summary>
-    /// Registers a scene under a name. <paramref name="createScene"/> is called each time the scene is loaded, and
-    /// returns its root node.
+    /// Registers a scene under a name, such as "HomeScene2". <paramref name="createScene"/> is called each time the
+    /// scene is loaded, and returns its root node.
     /// </summary>
     public static void Register(string name, Func<Node> createScene) => builders[name] = createScene;
 
@@ -69,8 +69,8 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Loads the scene with the given name immediately and returns its root node. Used when the game starts and in
-    /// tests.
+    /// Loads the scene with the given name immediately and returns its root node. If the scene can't be created,
+    /// returns the root node of the current scene.
     /// </summary>
     public static Node LoadNow(string name)
     {

@@ -125,7 +125,10 @@ public sealed class Tween
     /// </summary>
     public void Stop() => IsDone = true;
 
-    /// <summary>Skips to the end value of the animation and calls the actions added with <see cref="Then"/>.</summary>
+    /// <summary>
+    /// Skips to the end value of the animation and calls the actions added with <see cref="Then"/>. Does nothing if the
+    /// animation has already finished or been stopped.
+    /// </summary>
     public void Finish()
     {
         if (IsDone)

@@ -19,8 +19,8 @@ public static partial class Http
     static CancellationTokenSource awaitedCancellation = new();
 
     /// <summary>
-    /// The address of the game server, or an empty text if there is none. If the player has not set an address, this is
-    /// the default of the build.
+    /// The address of the game server, or an empty string if there is none. If the player has not set an address, this
+    /// is the default of the build.
     /// </summary>
     public static string BaseAddress
     {

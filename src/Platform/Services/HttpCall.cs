@@ -31,15 +31,21 @@ public sealed class HttpCall
     /// <summary>The content of the response in bytes. Empty if there is no response.</summary>
     public byte[] Content { get; private set; } = [];
 
-    /// <summary>The content of the response as text, even if the response has an HTTP error status.</summary>
+    /// <summary>
+    /// The content of the response as text, even if the response has an HTTP error status. Empty if there is no
+    /// response.
+    /// </summary>
     public string Text => Encoding.UTF8.GetString(Content);
 
-    /// <summary>The content of the response as a picture, or null if it is not a picture.</summary>
+    /// <summary>
+    /// The content of the response as a picture. Null if the request has failed, the response has an HTTP error status
+    /// or its content is not a picture.
+    /// </summary>
     public Picture? Picture => HasNetworkError || Status >= 400 ? null : Art.FromPhoto(Content);
 
     /// <summary>
-    /// The time at which the server sent the response, according to its own clock. Null if the response contains no
-    /// time.
+    /// The time at which the server sent the response, according to its own clock. Null if there is no response or it
+    /// contains no time.
     /// </summary>
     public DateTimeOffset? ServerTime { get; private set; }
 

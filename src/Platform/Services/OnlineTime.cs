@@ -28,8 +28,8 @@ public static class OnlineTime
     }
 
     /// <summary>
-    /// Requests the time from a web server, whose address must start with https. Then calls
-    /// <paramref name="onAnswered"/> with true and the time in UTC, or with false if the request has failed.
+    /// Requests the time from a web server. Then calls <paramref name="onAnswered"/> with true and the time in UTC, or
+    /// with false if the request has failed or the address doesn't start with https.
     /// </summary>
     public static void RequestTime(string address, Action<bool, DateTime> onAnswered)
     {

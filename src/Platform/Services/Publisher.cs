@@ -10,7 +10,7 @@ public sealed class Publisher
     /// <summary>The latest events passed to <see cref="Report"/>, as text such as "startLevel(1-3)".</summary>
     public Queue<string> RecentEvents { get; } = [];
 
-    /// <summary>Logs an analytics event with its name and additional values.</summary>
+    /// <summary>Logs an analytics event with its name, such as "rate", and additional values.</summary>
     public void Report(string eventName, params object?[] values)
     {
         var line = $"{eventName}({string.Join(", ", values.Select(v => FormattableString.Invariant($"{v}")))})";

@@ -1,10 +1,12 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>A question to the player from a service outside the game, such as an ad or a purchase.</summary>
-/// <param name="Kind">The kind of question. The localisation key of the title is "card_" followed by this text.</param>
-/// <param name="Text">The text below the title, or an empty text.</param>
+/// <param name="Kind">
+/// The kind of question. The localisation key of the title is "card_" followed by this value.
+/// </param>
+/// <param name="Text">The text below the title, or an empty string.</param>
 /// <param name="Choices">
-/// The possible answers. The localisation keys of the buttons are "card_" followed by these texts.
+/// The possible answers. The localisation keys of the buttons are "card_" followed by these values.
 /// </param>
 public sealed record ServicePrompt(string Kind, string Text, params string[] Choices)
 {
@@ -19,8 +21,8 @@ public sealed record ServicePrompt(string Kind, string Text, params string[] Cho
     public bool IsAnswered { get; private set; }
 
     /// <summary>
-    /// Answers the question with one of the texts in <see cref="Choices"/>. Has no effect if the question has already
-    /// been answered.
+    /// Answers the question with one of its <see cref="Choices"/>. Has no effect if the question has already been
+    /// answered.
     /// </summary>
     public void Choose(string choice)
     {

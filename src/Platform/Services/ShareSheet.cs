@@ -4,8 +4,8 @@ namespace Tolvane.QV.Platform;
 public static class ShareSheet
 {
     /// <summary>
-    /// Asks the player whether to share a text. Then calls <paramref name="onDone"/> with true if the player has shared
-    /// it, and otherwise with false.
+    /// Asks the player whether to share the given text. Then calls <paramref name="onDone"/> with true if the player
+    /// has shared it, and otherwise with false.
     /// </summary>
     public static void Share(string subject, string text, Action<bool>? onDone = null) =>
         ServicePrompts.Ask(

@@ -117,7 +117,7 @@ public sealed class Store
     /// Starts a purchase. A popup lets the player choose the result, such as a failure or a delayed payment.
     /// </summary>
     /// <param name="productId">The ID of the product.</param>
-    /// <param name="note">A text that is returned with the order.</param>
+    /// <param name="note">A note that is returned with the order.</param>
     public void Buy(string productId, string note = "")
     {
         if (products.FirstOrDefault(p => p.Id == productId) is not { } product || !IsAvailable)

@@ -38,7 +38,9 @@ sealed class Cue(string name, CueRow row)
         return false;
     }
 
-    /// <summary>Returns the sound effect with the given name in cues.json, or null if it doesn't exist.</summary>
+    /// <summary>
+    /// Returns the sound effect with the given name in cues.json, such as "button_click", or null if it doesn't exist.
+    /// </summary>
     public static Cue? Find(string cueName) => (table ??= Load()).GetValueOrDefault(cueName);
 
     public static IEnumerable<Cue> All => (table ??= Load()).Values;

@@ -80,7 +80,7 @@ public sealed class Sound
             StartPlaying();
     }
 
-    /// <summary>Stops the sound. If <see cref="FadeSeconds"/> is set, it fades out first.</summary>
+    /// <summary>Stops the sound. If <see cref="FadeSeconds"/> is above 0, it fades out first.</summary>
     public void Stop() => state = State.Stopped;
 
     void StartPlaying()

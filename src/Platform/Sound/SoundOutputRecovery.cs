@@ -29,8 +29,8 @@ static partial class SoundOutputRecovery
     static Task<bool>? reopening;
 
     /// <summary>
-    /// Switches to the default sound device if the current one was disconnected. Returns true when the switch is
-    /// complete. All voices must then be created again.
+    /// Switches to the default sound device if the current one was disconnected. Returns true once when the switch is
+    /// complete, because all voices must then be created again. Returns false in all other frames.
     /// </summary>
     /// <remarks>Call this every frame. It checks the device about once per second.</remarks>
     public static bool TryRecover()

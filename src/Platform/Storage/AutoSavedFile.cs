@@ -119,7 +119,7 @@ public sealed class AutoSavedFile : IDisposable
         }
     }
 
-    /// <summary>Copies the current data in memory, so that <see cref="Write"/> can save it on another thread.</summary>
+    /// <summary>Makes a copy of the current data, so that <see cref="Write"/> can save it on another thread.</summary>
     internal void CopyContent()
     {
         copiedChanges = getChangeCount();

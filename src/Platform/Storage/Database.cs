@@ -68,7 +68,9 @@ public sealed class Database : SQLiteConnection
     /// </summary>
     public bool IsFromNewerVersion { get; private set; }
 
-    /// <summary>Whether parts of the save file could not be read because it is damaged.</summary>
+    /// <summary>
+    /// Whether parts of the save file could not be read because it is damaged. The readable rows have been loaded.
+    /// </summary>
     public bool IsDamaged { get; private set; }
 
     /// <summary>

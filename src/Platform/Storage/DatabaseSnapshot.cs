@@ -36,7 +36,7 @@ public sealed class DatabaseSnapshot : SQLiteConnection
         Version = QueryOrDefault("pragma user_version", 0);
     }
 
-    /// <summary>Whether no part of the save file is damaged.</summary>
+    /// <summary>Whether the save file is undamaged. If not, some rows may be missing.</summary>
     public bool IsIntact { get; }
 
     /// <summary>The version of the save format.</summary>
@@ -44,10 +44,13 @@ public sealed class DatabaseSnapshot : SQLiteConnection
 
     /// <summary>
     /// Returns all readable rows of a table as objects of <paramref name="rowType"/>, the class that defines the table.
+    /// The list is empty if the table doesn't exist.
     /// </summary>
     public IReadOnlyList<object> ReadRows(Type rowType) => ReadRows(GetMapping(rowType));
 
-    /// <summary>Returns all readable rows of a table as objects of its row class.</summary>
+    /// <summary>
+    /// Returns all readable rows of a table as objects of its row class. The list is empty if the table doesn't exist.
+    /// </summary>
     public IReadOnlyList<object> ReadRows(TableMapping table)
     {
         var rows = Read(table, "asc");

@@ -4,7 +4,7 @@ using System.Text;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Encrypts texts that must not be readable on the disk, such as session keys. The encryption key is created on this
+/// Encrypts text that must not be readable on the disk, such as session keys. The encryption key is created on this
 /// computer, and only the current user can read it.
 /// </summary>
 public sealed class Encryption
@@ -15,7 +15,7 @@ public sealed class Encryption
 
     static Encryption Instance => Singletons.Get<Encryption>();
 
-    /// <summary>Encrypts a text, so that only <see cref="Decrypt"/> on the same computer can read it.</summary>
+    /// <summary>Encrypts text, so that only the same user can decrypt it on the same computer.</summary>
     public static byte[] Encrypt(string text)
     {
         var content = Encoding.UTF8.GetBytes(text);
@@ -32,8 +32,8 @@ public sealed class Encryption
     }
 
     /// <summary>
-    /// Decrypts a text that <see cref="Encrypt"/> has encrypted. Returns null if the data is damaged or was encrypted
-    /// on another computer or by another user.
+    /// Decrypts text that <see cref="Encrypt"/> has encrypted. Returns null if the data is damaged or was encrypted on
+    /// another computer or by another user.
     /// </summary>
     public static string? Decrypt(ReadOnlySpan<byte> encrypted)
     {

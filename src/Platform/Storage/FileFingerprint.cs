@@ -14,7 +14,10 @@ sealed class FileFingerprint(string path)
     (long, DateTime) CurrentStamp =>
         new FileInfo(path) is { Exists: true } file ? (file.Length, file.LastWriteTimeUtc) : default;
 
-    /// <summary>Whether the content of the file has changed since the game last read or wrote it.</summary>
+    /// <summary>
+    /// Whether the content of the file has changed since the game last read or wrote it. False if the file no longer
+    /// exists.
+    /// </summary>
     public bool HasFileChanged =>
         // A different date alone proves nothing, because some drives round it later.
         File.Exists(path)

@@ -27,7 +27,7 @@ public static class Json
     };
 
     /// <summary>
-    /// The options for data from the network. Newer games and servers may add members and write numbers as texts.
+    /// The options for data from the network. Newer games and servers may add members and write numbers as strings.
     /// </summary>
     static readonly JsonSerializerOptions lenient = new(options)
     {
@@ -44,7 +44,7 @@ public static class Json
     /// <summary>Converts an object to JSON with line breaks and indentation.</summary>
     public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), options);
 
-    /// <summary>Converts an object to JSON in one line, including read-only properties.</summary>
+    /// <summary>Converts an object to JSON on one line, including read-only properties.</summary>
     public static string WriteCompact(object value) => JsonSerializer.Serialize(value, value.GetType(), oneLine);
 
     /// <summary>

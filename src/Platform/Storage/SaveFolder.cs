@@ -68,13 +68,14 @@ public sealed partial class SaveFolder : IDisposable
     public static bool IsUsedByOtherInstance => Instance.isUsedByOtherInstance;
 
     /// <summary>
-    /// Whether a file in the save folder could not be read at the start, usually because another program had locked it.
+    /// Whether a file in the save folder could not be read when the game started, usually because another program had
+    /// locked it.
     /// </summary>
     public static bool HadUnreadableFile => Instance.files.Exists(static file => file.WasUnreadable);
 
     /// <summary>
-    /// Whether a file that could not be read at the start still can't be read. As soon as this is false, the player can
-    /// restart the game to load all files.
+    /// Whether a file that could not be read when the game started still can't be read. As soon as this is false, the
+    /// player can restart the game to load all files.
     /// </summary>
     public static bool HasUnreadableFile =>
         Instance.files.Exists(static file => file is { WasUnreadable: true, ExistingContent: null });
@@ -132,7 +133,7 @@ public sealed partial class SaveFolder : IDisposable
 
     /// <summary>
     /// Starts to track a file, so that it is saved whenever its data changes, and returns the file. If
-    /// <paramref name="writeFirst"/> is true, it is written before the files that were added earlier.
+    /// <paramref name="writeFirst"/> is true, it is written before the files that are already tracked.
     /// </summary>
     /// <param name="writeFirst">
     /// Orders must be written first, then the save with the bought items, then the rest.
@@ -145,8 +146,8 @@ public sealed partial class SaveFolder : IDisposable
     }
 
     /// <summary>
-    /// Saves all changed files and then stops tracking the given one. Returns false if its latest changes could not be
-    /// saved.
+    /// Saves all changed files and then stops tracking the given one, even if saving fails. Returns false if its latest
+    /// changes could not be saved.
     /// </summary>
     internal bool SaveAllAndUntrack(AutoSavedFile file)
     {

@@ -49,8 +49,8 @@ sealed partial class SettingsFile : IDisposable
     }
 
     /// <summary>
-    /// Converts a single JSON value to a text without quotation marks. Returns null for the JSON value null and for an
-    /// invalid quoted text.
+    /// Parses a single JSON value and returns it as a string without quotation marks. Returns null if the value is null
+    /// or an invalid string.
     /// </summary>
     static string? ParseValue(string json)
     {
