@@ -46,7 +46,7 @@ public static class Font
         return sum * fontSize;
     }
 
-    /// <summary>Returns the glyphs of all letters in a text, in the same order.</summary>
+    /// <summary>Returns the glyphs of all letters in a string, in the same order.</summary>
     internal static List<Glyph> GetGlyphs(string text)
     {
         List<Glyph> result = [];

@@ -82,13 +82,13 @@ sealed class GlyphCache(Atlas atlas)
         return entry.IsReady ? atlas.MarkUsed(entry) : null;
     }
 
-    /// <summary>Starts to render the letters of a text, at the size at which a canvas shows them.</summary>
+    /// <summary>Starts to render the letters of a string, at the size at which a canvas shows them.</summary>
     public void RequestGlyphs(string text, in LetterStyle style) =>
         RequestGlyphs(text, style, atlas.ChooseDensity(Screen.PixelsPerUnit));
 
     /// <summary>
-    /// Starts to render all letters of a text that aren't available at the required size yet. Returns whether all
-    /// letters were already available.
+    /// Starts to render all letters of a string that haven't been rendered at the required size yet. Returns true if
+    /// all letters were already available, or false if some will appear later.
     /// </summary>
     /// <param name="pixelsPerCanvasUnit">The number of pixels per canvas unit.</param>
     public bool RequestGlyphs(string text, in LetterStyle style, float pixelsPerCanvasUnit)

@@ -36,7 +36,7 @@ readonly record struct Grapheme(ulong Characters)
     }
 
     /// <summary>
-    /// Returns the letters of a text, each with its combining marks, for use in <c>foreach</c>.
+    /// Returns the letters of a string, each with its combining marks, for use in <c>foreach</c>.
     /// <see cref="BreakOpportunity"/> is left out.
     /// </summary>
     public static Enumerator Split(ReadOnlySpan<char> text) => new(text);

@@ -21,8 +21,8 @@ public static class Screenshot
     public static void Save(string path, Action? onSaved = null) => requests.Enqueue((path, onSaved));
 
     /// <summary>
-    /// Saves the oldest requested screenshot, if there is one and all pictures are ready. Called by the window when a
-    /// frame has been drawn but isn't displayed yet.
+    /// Saves the oldest requested screenshot, if there is one. If some pictures aren't ready yet, the request waits for
+    /// a later frame. Called by the window when a frame has been drawn but isn't displayed yet.
     /// </summary>
     public static void SaveRequested(GraphicsDevice device, bool allPicturesReady)
     {

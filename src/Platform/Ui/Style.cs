@@ -96,8 +96,8 @@ public static class Style
         ChangeSeconds = 0.2f;
 
     /// <summary>
-    /// Returns the scale at which to draw a frame's border. It is 1 if the frame is at least as high as
-    /// <paramref name="fullBorderHeight"/>, and proportionally smaller if the frame is lower.
+    /// Returns the scale at which to draw a frame's border. It is 1 if the frame is at least as tall as
+    /// <paramref name="fullBorderHeight"/>, and proportionally smaller if not.
     /// </summary>
     internal static float GetBorderScale(float frameHeight, float fullBorderHeight) =>
         Math.Min(1, frameHeight / fullBorderHeight);
@@ -135,7 +135,10 @@ public static class Icons
     public static readonly Icon Distance = new("game:horizon-road", "#3DAA4C");
     public static readonly Icon QuestPoints = new("game:star-medal", Palette.Fire);
 
-    /// <summary>The icons that a text can contain. The number in a "sprite" tag is the index in this list.</summary>
+    /// <summary>
+    /// The icons that can be shown within text. The number in a tag such as <c>&lt;sprite=3&gt;</c> is the index in
+    /// this list.
+    /// </summary>
     public static IReadOnlyList<Icon> Inline { get; set; } =
     [
         Coins,
@@ -159,7 +162,7 @@ public static class Icons
     ];
 
     /// <summary>
-    /// Returns the tag that shows the icon of a currency in a text. The icon must be in <see cref="Inline"/>.
+    /// Returns the tag that shows the icon of a currency within text. The icon must be in <see cref="Inline"/>.
     /// </summary>
     public static string GetTag(Icon currencyIcon) => $"<sprite={Math.Max(0, Inline.ToList().IndexOf(currencyIcon))}>";
 }

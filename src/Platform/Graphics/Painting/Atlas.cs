@@ -55,7 +55,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     float lastPixelsPerUnit;
 
     /// <summary>
-    /// The number of pixels per canvas unit for which pictures are rendered. It is updated shortly after the window has
+    /// The number of pixels per canvas unit at which pictures are rendered. It is updated shortly after the window has
     /// been resized.
     /// </summary>
     public float PixelsPerUnit { get; private set; } = Platform.Screen.PixelsPerUnit;

@@ -65,8 +65,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Adds a shape with four corners and returns these corners. The caller must fill them in, in the order upper left,
-    /// upper right, lower left, lower right.
+    /// Adds a quad, which is a shape with four corners, and returns these corners. The caller must fill them in, in the
+    /// order upper left, upper right, lower left, lower right.
     /// </summary>
     Span<Vertex> AddQuad(AtlasTexture texture)
     {
@@ -141,8 +141,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Replaces the shape that was added last by its part inside <paramref name="clipArea"/>.
-    /// <paramref name="polygon"/> contains the corners of the shape, in order along its edge.
+    /// Replaces the quad that was added last by its part inside <paramref name="clipArea"/>. <paramref name="polygon"/>
+    /// contains the corners of the quad, in order along its edge.
     /// </summary>
     void ClipLastQuad(ReadOnlySpan<Vertex> polygon, in Rect clipArea)
     {
@@ -177,7 +177,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 
     /// <summary>
     /// Draws the part of a polygon that fades out at an edge, and removes it from <paramref name="polygon"/>. Returns
-    /// the new number of corners.
+    /// the new number of corners, or 0 if nothing is left.
     /// </summary>
     int DrawFadingPart(in FadeEdge edge, Span<Vertex> polygon, int cornerCount)
     {
@@ -202,7 +202,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Removes the part of a polygon on one side of a line, and returns the new number of corners.
+    /// Removes the part of a polygon on one side of a line. Returns the new number of corners, or 0 if nothing is left.
     /// <paramref name="distances"/> contains the distance of each corner from the line, which is negative on the side
     /// to remove.
     /// </summary>

@@ -77,7 +77,7 @@ public readonly record struct LetterStyle(float Size, Color Color, float Outline
 {
     public Color OutlineColor { get; init; } = Palette.Ink;
 
-    /// <summary>Returns a style with an outline of standard width, for texts on pictures.</summary>
+    /// <summary>Returns a style with an outline of standard width, for text on pictures.</summary>
     public static LetterStyle Outlined(float fontSize, Color color) => new(fontSize, color, 4 + fontSize * 0.12f);
 }
 

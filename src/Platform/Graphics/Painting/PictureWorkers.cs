@@ -34,7 +34,7 @@ sealed class PictureWorkers : IDisposable
             Priority = ThreadPriority.BelowNormal,
         }.Start();
 
-    /// <summary>The number of pixels per canvas unit for which pictures are rendered.</summary>
+    /// <summary>The number of pixels per canvas unit at which pictures are rendered.</summary>
     public float PixelsPerUnit { get; set; } = 1;
 
     /// <summary>

@@ -57,7 +57,7 @@ public static class Art
 
     /// <summary>
     /// Returns the picture with the given key, in which <paramref name="oldColor"/> and its shades are replaced by
-    /// <paramref name="newColor"/> and its shades.
+    /// <paramref name="newColor"/> and its shades. If there is no such picture, returns a placeholder.
     /// </summary>
     public static Picture GetRecolored(string pictureKey, Color oldColor, Color newColor) =>
         recoloredPictures.TryGetValue((pictureKey, oldColor, newColor), out var cached)
@@ -113,7 +113,7 @@ public static class Art
             : null;
     }
 
-    /// <summary>Returns a picture of a text in large golden letters, as on the title screen.</summary>
+    /// <summary>Returns a picture that shows the given text in large golden letters, as on the title screen.</summary>
     public static Picture GetTitlePicture(string text)
     {
         var pictureKey = "title " + text;
@@ -137,7 +137,7 @@ public static class Art
         ]);
 
     /// <summary>
-    /// Starts to render the letters of a text before they are needed. Use it for a text that appears letter by letter.
+    /// Starts to render the letters of a string before they are needed. Use it for text that appears letter by letter.
     /// </summary>
     public static void Prepare(string text, TextStyle style) =>
         GlyphCache?.RequestGlyphs(text, new(style.Size, style.Color, style.OutlineWidth));
@@ -164,7 +164,7 @@ public static class Art
             return (iconSets.TryGetValue(set, out var cached) ? cached : iconSets[set] = new(set), icon);
     }
 
-    /// <summary>Returns the SVG source of the picture or icon with the given key.</summary>
+    /// <summary>Returns the SVG source of the picture or icon with the given key, which must exist.</summary>
     static string ReadSvg(string pictureKey)
     {
         if (pictureKey.IndexOf(':') < 0)
@@ -188,7 +188,7 @@ public sealed class Preparation
 
     internal Preparation(AtlasEntry[] entries) => this.entries = entries;
 
-    /// <summary>The fraction of the pictures that are ready, from 0 to 1.</summary>
+    /// <summary>The fraction of the pictures that are ready, from 0 to 1. It is 1 if there are no pictures.</summary>
     public float Progress => entries.Length == 0 ? 1 : (float)entries.Count(static s => !s.IsPending) / entries.Length;
 
     /// <summary>Whether all pictures are ready.</summary>

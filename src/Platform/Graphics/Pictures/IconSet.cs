@@ -25,7 +25,7 @@ sealed class IconSet
 
     public bool Has(string iconName) => entries.ContainsKey(iconName);
 
-    /// <summary>Returns the SVG source of the icon with the given name.</summary>
+    /// <summary>Returns the SVG source of the icon with the given name, which must exist.</summary>
     public string ReadSvg(string iconName)
     {
         var (offset, length) = entries[iconName];

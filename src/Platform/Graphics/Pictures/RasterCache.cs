@@ -79,7 +79,7 @@ sealed class RasterCache
         return GetFileName(text.ToString());
     }
 
-    /// <summary>Returns a file name that is derived from the hash of a text.</summary>
+    /// <summary>Returns a file name that is derived from the hash of a string.</summary>
     static string GetFileName(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 12);
 
     /// <summary>

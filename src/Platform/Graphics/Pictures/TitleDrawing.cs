@@ -48,7 +48,7 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
         );
     }
 
-    /// <summary>Returns the shapes of all letters, arranged along the arc.</summary>
+    /// <summary>Returns the shapes of all letters, arranged along an arc.</summary>
     SKPath CreateOutline()
     {
         var relativeWidth = letters.Sum(static letter => letter.RelativeWidth);

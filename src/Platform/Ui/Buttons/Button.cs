@@ -62,7 +62,7 @@ public class Button : Pressable
     public bool IsDefault => !IgnoresEnter && !LooksDisabled && DisplayedKind == ButtonKind.Primary;
 
     /// <summary>
-    /// Whether the Enter key never clicks this button. Set it for primary buttons that buy or give away something.
+    /// Whether the button ignores the Enter key. Set it for primary buttons that buy or give away something.
     /// </summary>
     public bool IgnoresEnter { get; init; }
     public Label Label { get; }
@@ -78,7 +78,7 @@ public class Button : Pressable
         }
     }
 
-    /// <summary>The icon in front of the text, or null.</summary>
+    /// <summary>The icon in front of the text, or null for no icon.</summary>
     public Icon? Icon
     {
         get;
@@ -97,7 +97,7 @@ public class Button : Pressable
         }
     }
 
-    /// <summary>Additional widgets in the same line, after the icon and text.</summary>
+    /// <summary>Additional widgets on the same line, after the icon and text.</summary>
     public Parts<Node> TrailingItems
     {
         init

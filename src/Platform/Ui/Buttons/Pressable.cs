@@ -24,12 +24,15 @@ public abstract class Pressable : Widget, IPress
         set => SetLayoutProperty(ref field, value);
     } = true;
 
-    /// <summary>Whether the button keeps clicking while it is held down.</summary>
+    /// <summary>
+    /// Whether the button keeps clicking while it is held down. If not, a long press is a single click, unless
+    /// <see cref="HoldAction"/> is set.
+    /// </summary>
     public bool RepeatsWhileHeld { get; set; }
 
     /// <summary>
-    /// The function to call repeatedly while the button is held down, or null. A short tap still calls
-    /// <see cref="Clicked"/>.
+    /// Called repeatedly while the button is held down. A short tap still calls <see cref="Clicked"/>. With null,
+    /// <see cref="RepeatsWhileHeld"/> determines what holding the button down does.
     /// </summary>
     public Action? HoldAction { get; set; }
 

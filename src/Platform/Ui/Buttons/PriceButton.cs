@@ -7,7 +7,7 @@ public readonly record struct Price(Icon Icon, string Amount)
     /// <summary>Returns the price for use in a text, with a tag for the icon.</summary>
     public override string ToString() => $"{Icons.GetTag(Icon)} {Amount}";
 
-    /// <summary>Returns several prices as one text, each with a tag for the icon of its currency.</summary>
+    /// <summary>Returns several prices as one string, each with a tag for the icon of its currency.</summary>
     public static string Format(IEnumerable<Price> prices) => string.Join("  ", prices);
 }
 
@@ -49,8 +49,9 @@ public class PriceButton : AmountButton
     private protected override ButtonKind DisplayedKind => refillsOverTime ? Kind : ButtonKind.Secondary;
 
     /// <summary>
-    /// The function that returns the current price and the player's balance, or null. Set it for a button that buys
-    /// repeatedly while held down. The purchases then stop when the price has doubled, unless it is still negligible.
+    /// A callback that returns the current price and the player's balance. Set it for a button that buys repeatedly
+    /// while held down. The purchases then stop when the price has doubled, unless it is still negligible. With null,
+    /// they stop only when the button is released or the player can't pay.
     /// </summary>
     public Func<(double Price, double Balance)>? GetPriceAndBalance { get; set; }
 

@@ -83,7 +83,7 @@ public class ItemCell : Pressable
     }
 
     /// <summary>
-    /// The icon to show while the cell is empty, which indicates the kind of item that belongs there.
+    /// The icon to show while the cell is empty, which indicates the kind of item that belongs there. Null for no icon.
     /// </summary>
     public Icon? PlaceholderIcon { get; set; }
 
@@ -100,7 +100,10 @@ public class ItemCell : Pressable
         set => caption.Caption = value;
     }
 
-    /// <summary>The localisation key of a smaller text below the name, or an empty string to hide it.</summary>
+    /// <summary>
+    /// The localisation key of the subtitle, which is shown below the name in smaller letters. An empty string hides
+    /// it.
+    /// </summary>
     public string Subtitle
     {
         get;
@@ -110,10 +113,12 @@ public class ItemCell : Pressable
     /// <summary>The level, shown in the lower right corner, or 0 to hide it.</summary>
     public int Level { get; set; }
 
-    /// <summary>The number of stars to show at the lower edge of the cell.</summary>
+    /// <summary>The number of stars to show at the lower edge of the cell, or 0 to show none.</summary>
     public int StarCount { get; set; }
 
-    /// <summary>A small icon in the upper left corner, for example for the class or rank.</summary>
+    /// <summary>
+    /// A small icon in the upper left corner, for example for the class or rank, or null for no icon.
+    /// </summary>
     public Icon? CornerIcon { get; set; }
     public bool IsSelected
     {

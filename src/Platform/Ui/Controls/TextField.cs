@@ -49,7 +49,7 @@ public sealed class TextField : Widget, IPress
         Add(new Watch());
     }
 
-    /// <summary>The localisation key of the text to show while the box is empty and not focused.</summary>
+    /// <summary>The localisation key of the text to show while the text field is empty and not focused.</summary>
     public string Placeholder { get; }
 
     /// <summary>The maximum length of <see cref="Text"/> in UTF-16 characters.</summary>
@@ -77,7 +77,7 @@ public sealed class TextField : Widget, IPress
     /// <summary>Called with the text when the player presses Enter.</summary>
     public Action<string>? Submitted { get; set; }
 
-    /// <summary>Whether this text box has the keyboard focus. Only one text box can have it.</summary>
+    /// <summary>Whether this text field has the keyboard focus. Only one text field can have it.</summary>
     public bool IsFocused
     {
         get => ReferenceEquals(focused, this);
@@ -103,8 +103,7 @@ public sealed class TextField : Widget, IPress
     }
 
     /// <summary>
-    /// Inserts a typed character into the text, or performs the action of a control character from
-    /// <see cref="EditingKey"/>.
+    /// Inserts a typed character into the text, or performs the action of an editing key, such as Backspace.
     /// </summary>
     void HandleCharacter(char character)
     {
@@ -169,8 +168,8 @@ public sealed class TextField : Widget, IPress
     }
 
     /// <summary>
-    /// Returns at most the first <paramref name="maxLength"/> UTF-16 characters of a text. A surrogate pair is never
-    /// split.
+    /// Returns at most the first <paramref name="maxLength"/> UTF-16 characters of a string. A surrogate pair is never
+    /// split, so the result can be one character shorter.
     /// </summary>
     static string Truncate(string text, int maxLength) =>
         text.Length <= maxLength

@@ -9,7 +9,7 @@ public sealed class ToggleGroup
 
     internal void Leave(Toggle toggle) => members.Remove(toggle);
 
-    /// <summary>The toggle that is on, or null.</summary>
+    /// <summary>The toggle that is on, or null if all are off.</summary>
     public Toggle? Selected => members.Find(t => t.IsOn);
 
     internal void TurnOffOthers(Toggle selected)
@@ -71,7 +71,9 @@ public class Toggle : Pressable
     /// <summary>Called when the toggle has been turned on (true) or off (false).</summary>
     public Action<bool>? Changed { get; set; }
 
-    /// <summary>The group in which only one toggle can be on, or null.</summary>
+    /// <summary>
+    /// The group in which only one toggle can be on, or null if the toggle doesn't belong to a group.
+    /// </summary>
     public ToggleGroup? Group
     {
         get;

@@ -47,8 +47,8 @@ public static class PainterExtensions
 
     /// <summary>
     /// Draws a single line of text, vertically centred on <paramref name="position"/>. The text starts there if
-    /// <paramref name="align"/> is 0, is centred there if it is 0.5, and ends there if it is 1. A text that is wider
-    /// than <paramref name="maxWidth"/> shrinks to fit.
+    /// <paramref name="align"/> is 0, is centred there if it is 0.5, and ends there if it is 1. Text that is wider than
+    /// <paramref name="maxWidth"/> shrinks to fit.
     /// </summary>
     public static void DrawAlignedText(
         this Painter painter,
@@ -68,7 +68,7 @@ public static class PainterExtensions
     }
 
     /// <summary>
-    /// Draws a short text in a round or pill-shaped bubble with a dark outline. <paramref name="radius"/> is half the
+    /// Draws short text in a round or pill-shaped bubble with a dark outline. <paramref name="radius"/> is half the
     /// height of the bubble. The text is white unless <paramref name="textColor"/> is given.
     /// </summary>
     public static void DrawBubble(
@@ -87,8 +87,8 @@ public static class PainterExtensions
     }
 
     /// <summary>
-    /// Returns half the width of the bubble that <see cref="DrawBubble"/> draws for a text. <paramref name="radius"/>
-    /// is half the height of the bubble.
+    /// Returns half the width of the bubble that <see cref="DrawBubble"/> draws for the given text.
+    /// <paramref name="radius"/> is half the height of the bubble.
     /// </summary>
     public static float GetBubbleHalfWidth(string text, float radius) =>
         Math.Max(radius, (Font.MeasureWidth(text, radius * BubbleTextRatio) + radius * 0.9f) / 2);

@@ -18,8 +18,8 @@ public class Frame : Widget
     public string PictureKey { get; set; }
 
     /// <summary>
-    /// The minimum height, in canvas units, at which the border has its full thickness. A lower frame has a thinner
-    /// border. With 0, the border always has its full thickness.
+    /// The minimum height, in canvas units, at which the border has its full thickness. Below this height, the border
+    /// is thinner. With 0, the border always has its full thickness.
     /// </summary>
     public float FullBorderHeight { get; set; }
 

@@ -50,7 +50,7 @@ public sealed class ProgressBar : Widget
     /// <summary>The icon at the left end of the bar, or null for no icon.</summary>
     public Icon? Icon { get; set; }
 
-    /// <summary>The label that shows a text inside the bar.</summary>
+    /// <summary>The label inside the bar. It is empty unless its text is set.</summary>
     public Label Label { get; }
 
     void AnimateFill(float from, float to) =>

@@ -89,12 +89,10 @@ public sealed class CompareBar : Widget
         Height = 48;
     }
 
-    /// <summary>The value before the change, from 0 for an empty bar to 1 for a full one.</summary>
+    /// <summary>The current value, from 0 for an empty bar to 1 for a full one.</summary>
     public float CurrentValue { get; set; }
 
-    /// <summary>
-    /// The value after the change, for example after an upgrade, from 0 for an empty bar to 1 for a full one.
-    /// </summary>
+    /// <summary>The new value, for example after an upgrade, from 0 for an empty bar to 1 for a full one.</summary>
     public float NewValue { get; set; }
 
     protected override Vector2 Measure(Vector2 availableSize) => new(availableSize.X, 48);

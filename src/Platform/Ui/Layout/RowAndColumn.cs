@@ -19,7 +19,8 @@ public abstract class Line(bool isHorizontal) : Widget
     }
 
     /// <summary>
-    /// The position of the children if they don't fill the row or column, from 0 for the start to 1 for the end.
+    /// The position of the children if they don't fill the row or column, from 0 for the left or top to 1 for the right
+    /// or bottom.
     /// </summary>
     public float MainAlign
     {

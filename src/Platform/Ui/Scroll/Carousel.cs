@@ -59,7 +59,10 @@ public sealed class Carousel : ScrollView
     /// <summary>Called when the pages have stopped.</summary>
     public Action? MovementEnded { get; set; }
 
-    /// <summary>Scrolls smoothly to another page.</summary>
+    /// <summary>
+    /// Scrolls smoothly to the page with the given index, starting at 0. If there is no such page, scrolls to the first
+    /// or last one.
+    /// </summary>
     public void GoTo(int pageIndex)
     {
         MovementStarted?.Invoke();

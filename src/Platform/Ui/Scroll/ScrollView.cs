@@ -219,8 +219,8 @@ public class ScrollView : Mask, IDrag, IWheel
     private protected virtual void OnDragEnded() { }
 
     /// <summary>
-    /// Called when the player turns the mouse wheel by a number of notches. A positive number scrolls towards the
-    /// start.
+    /// Called when the player turns the mouse wheel by a number of notches. A positive number scrolls up or left,
+    /// towards the start of the contents.
     /// </summary>
     private protected virtual void OnWheelTurned(float notches) => AnimateTo(Offset - notches * UnitsPerNotch, 0.15f);
 

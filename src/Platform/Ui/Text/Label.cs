@@ -92,8 +92,8 @@ public class Label : Widget
     public float VerticalAlign { get; set; } = 0.5f;
 
     /// <summary>
-    /// Whether to shrink the text until it fits into one line. If the text would become too small to read, it is split
-    /// into two lines, provided that the label is high enough.
+    /// Whether to shrink the text until it fits on one line. If the text would become too small to read, it is split
+    /// into two lines, provided that the label is tall enough.
     /// </summary>
     public bool ShrinksToFit
     {
@@ -122,8 +122,8 @@ public class Label : Widget
     }
 
     /// <summary>
-    /// The number of letters to show, for a text that appears letter by letter. The line breaks don't change while it
-    /// appears.
+    /// The number of letters to show, for text that appears letter by letter. By default, all letters are shown. The
+    /// line breaks don't change while the text appears.
     /// </summary>
     public int VisibleLetterCount { get; set; } = int.MaxValue;
 
@@ -191,8 +191,8 @@ public class Label : Widget
     float MaxTextScale { get; set; } = 1;
 
     /// <summary>
-    /// Shrinks all labels inside a widget to the same scale, so that every text fits. Labels with different font sizes
-    /// don't affect each other.
+    /// Shrinks all labels inside a widget to the same scale, so that the text of each label fits. Labels with different
+    /// font sizes don't affect each other.
     /// </summary>
     internal static void EqualizeTextSizes(Widget container)
     {

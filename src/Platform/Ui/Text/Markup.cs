@@ -37,7 +37,7 @@ static class Markup
         ["grey"] = "#8A84A0",
     };
 
-    /// <summary>Splits a text at its tags into parts that each have a single style or are an icon.</summary>
+    /// <summary>Splits text at its tags. Each part has a single style or is an icon.</summary>
     public static List<Run> Parse(string text)
     {
         List<Run> runs = [];

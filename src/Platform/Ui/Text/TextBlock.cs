@@ -38,15 +38,15 @@ sealed class TextBlock
     /// <summary>The width of the longest line and the total height, in canvas units.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>The maximum line width in canvas units for which the text was broken into lines.</summary>
+    /// <summary>The maximum width of a line in canvas units. Longer lines were wrapped or must shrink to fit.</summary>
     public float AvailableWidth { get; private init; }
 
     /// <summary>Whether at least one line was too long and had to be wrapped.</summary>
     public bool IsWrapped { get; private set; }
 
     /// <summary>
-    /// Breaks a text into lines of at most <paramref name="availableWidth"/>. If the last line would contain only a
-    /// short word, the other lines are made shorter to fill it.
+    /// Breaks text into lines of at most <paramref name="availableWidth"/>. If the last line would contain only a short
+    /// word, the other lines are made shorter to fill it.
     /// </summary>
     public static TextBlock CreateBalanced(List<Run> runs, float fontSize, float availableWidth, float align)
     {
@@ -96,7 +96,9 @@ sealed class TextBlock
         return oneLine;
     }
 
-    /// <summary>Returns the height of a text that isn't wrapped, in canvas units.</summary>
+    /// <summary>
+    /// Returns the height that the text in <paramref name="runs"/> has if no line is wrapped, in canvas units.
+    /// </summary>
     public static float GetLineHeight(List<Run> runs, float fontSize) =>
         new TextBlock(runs, fontSize, float.MaxValue, 0).Size.Y;
 
@@ -153,14 +155,14 @@ sealed class TextBlock
     }
 
     /// <summary>
-    /// Whether the current line ends with an icon. The next word is usually its amount, so both are kept in the same
+    /// Whether the current line ends with an icon. The next word is usually its amount, so both are kept on the same
     /// line.
     /// </summary>
     bool LineEndsWithIcon => pieces.Count > lineStart && pieces[^1].Run.Icon >= 0;
 
     /// <summary>
-    /// Adds a word to the current line, or to a new line if it doesn't fit. For an icon, <paramref name="word"/> is
-    /// empty.
+    /// Adds a piece, which is a word or icon, to the current line, or to a new line if it doesn't fit. For an icon,
+    /// <paramref name="word"/> is empty.
     /// </summary>
     void AddPiece(Run run, string word, float textSize, float pieceWidth)
     {
