@@ -51,7 +51,8 @@ public sealed class SceneAmbience
     public static bool IsWeatherEnabled { get; set; } = true;
 
     /// <summary>
-    /// Returns the moving parts and the weather of the background with the given key, such as "map/world".
+    /// Returns the moving parts and the weather of the background with the given key, such as "map/world". If the
+    /// background has neither, the result draws nothing.
     /// </summary>
     public static SceneAmbience Get(string backgroundKey) =>
         cache.TryGetValue(backgroundKey, out var ambience)
@@ -61,7 +62,7 @@ public sealed class SceneAmbience
                 backgroundKey[(backgroundKey.IndexOf('/') + 1)..]
             );
 
-    /// <summary>Returns the kind of weather with the given name, as defined in weather.json.</summary>
+    /// <summary>Returns the kind of weather with the given name, such as "snow", as defined in weather.json.</summary>
     public static Weather GetWeather(string kindName) => weatherFile.Value.Kinds[kindName];
 
     static T Read<T>(string fileName)

@@ -50,7 +50,7 @@ sealed class Cutout
     public float CanvasUnitsPerSvgUnit { get; }
 
     /// <summary>
-    /// The point from which the shots of a turret start, or null if the drawing has none. For characters, use
+    /// The point from which the shots of a turret start, or null if the drawing has no muzzle. For characters, use
     /// <see cref="RigProfile.Muzzle"/>.
     /// </summary>
     public SlotPoint? Muzzle { get; private init; }

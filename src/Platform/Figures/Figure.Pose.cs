@@ -43,8 +43,8 @@ public sealed partial class Figure
         cutout.Find("Gun") is { } gun ? Vector2.Transform(gun.Pivot, SvgToFigure * WorldTransform) : Bounds.Centre;
 
     /// <summary>
-    /// Rotates, scales and shifts a slot (a movable part, such as the head of a turret) in addition to the current
-    /// clip. The shift is in units of the SVG file. Each call replaces the previous values for the slot.
+    /// Rotates, scales and moves a slot (a movable part, such as the head of a turret) in addition to the current clip.
+    /// The offset is in units of the SVG file. Each call replaces the previous values for the slot.
     /// </summary>
     /// <param name="scale">The scale, or null to keep the size. A scale of 0 hides the slot.</param>
     public void SetSlotOffset(

@@ -40,8 +40,8 @@ sealed class KeyframeTrack
     }
 
     /// <summary>
-    /// Returns the animated value at the given time of the clip. If it is a position or a scale,
-    /// <paramref name="componentIndex"/> selects the X value (0) or the Y value (1).
+    /// Returns the animated value at the given time of the clip. For a position or a scale,
+    /// <paramref name="componentIndex"/> selects the X value (0) or the Y value (1). For a rotation, it must be 0.
     /// </summary>
     public float Evaluate(float time, int componentIndex)
     {

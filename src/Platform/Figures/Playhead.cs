@@ -51,8 +51,8 @@ sealed class Playhead(Action<string> raiseEvent)
     }
 
     /// <summary>
-    /// Advances the current clip by the given time and raises the events that it passes. Returns whether the clip has
-    /// ended and the next one in the queue has started.
+    /// Advances the current clip by the given time and raises the events that it passes. Returns true if the clip has
+    /// ended and the next one in the queue has started, otherwise false.
     /// </summary>
     /// <remarks>If an event starts another clip, the remaining time is ignored.</remarks>
     public bool Advance(double seconds)

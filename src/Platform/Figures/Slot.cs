@@ -20,7 +20,8 @@ sealed class Slot(string name, string parent, Vector2 pivot, string pictureKey, 
     public Picture Picture { get; } = Art.FromSvg(pictureKey, getSvg, pageArea);
 
     /// <summary>
-    /// Returns the picture of the slot in the colours of a status effect, such as blue for a frozen character.
+    /// Returns the picture of the slot in the colours of a status effect, such as blue for a frozen character. If there
+    /// is no status effect, use <see cref="Picture"/> instead.
     /// </summary>
     public Picture GetStatusPicture(StatusEffect statusEffect) =>
         statusPictures[(int)statusEffect] ??= Art.FromSvg(

@@ -32,7 +32,7 @@ static partial class StatusColors
             _ => ("#8FB070", "#F4FFE0", "#FFFFFF", 0.82f),
         };
 
-    /// <summary>Returns a copy of an SVG text in the colours of a status effect.</summary>
+    /// <summary>Returns a copy of an SVG drawing in the colours of a status effect.</summary>
     public static string Apply(string svg, StatusEffect statusEffect)
     {
         var (dark, middle, light, strength) = GetColors(statusEffect);

@@ -11,7 +11,7 @@ public class WorldView : Widget
 
     public WorldView() => Add(world);
 
-    /// <summary>The scale of the objects in the widget, where 1 is their size in battle.</summary>
+    /// <summary>The scale of the objects in this view, where 1 is their size in battle.</summary>
     public float Magnification
     {
         get;

@@ -21,7 +21,7 @@ public static class AutoTapHands
 
     /// <summary>
     /// Increases the player's number of hands for automatic tapping to <paramref name="minCount"/>. Does nothing if the
-    /// player already has that many.
+    /// player already has at least that many.
     /// </summary>
     static void EnsureCount(int minCount) => bought.Value = Math.Max(bought.Value, minCount - 1);
 

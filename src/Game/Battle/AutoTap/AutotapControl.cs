@@ -25,7 +25,10 @@ public sealed class AutotapControl : Component
 
     public AutotapControl() => timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = Stop };
 
-    /// <summary>The number of seconds of automatic tapping that the player has left.</summary>
+    /// <summary>
+    /// The number of seconds of automatic tapping that the player has left. If the time is unlimited, this is
+    /// <see cref="BoostTimer.Unlimited"/>.
+    /// </summary>
     public int SecondsLeft => timer.SecondsLeft;
 
     /// <summary>Whether the auto-tapper is switched on.</summary>

@@ -164,7 +164,7 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>
-    /// Whether the castle has full health. If the heroes have their own health in this battle, whether all living
+    /// Whether the castle has full health. In battles in which each hero has hit points, this is true if all living
     /// heroes have full health.
     /// </summary>
     public bool IsAtFullHealth =>

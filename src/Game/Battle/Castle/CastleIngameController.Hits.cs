@@ -85,8 +85,8 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>
-    /// Opens the tutorial on battle items if it is due, and makes the castle invulnerable. Returns whether the tutorial
-    /// was opened.
+    /// If the tutorial on battle items is due, opens it, makes the castle invulnerable and returns true. Otherwise,
+    /// changes nothing and returns false.
     /// </summary>
     bool TryShowItemTutorial()
     {

@@ -13,7 +13,7 @@ static class InitialBarriers
 
     /// <summary>
     /// Places the wooden barriers that are on the road when a battle begins. The first four stages of the campaign
-    /// always have two, later stages have up to two.
+    /// always have two barriers. Later stages have none, one or two.
     /// </summary>
     public static void PlaceBarriers(StageId stage)
     {

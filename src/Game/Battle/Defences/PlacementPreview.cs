@@ -14,8 +14,8 @@ public abstract class PlacementPreview : Component
     Touch? finger;
 
     /// <summary>
-    /// The preview of the object that the next touch on the field will place, or null. Such a touch doesn't aim at
-    /// enemies.
+    /// The preview of the object that the next touch on the field will place, or null if no touch is expected. Such a
+    /// touch doesn't aim at enemies.
     /// </summary>
     public static PlacementPreview? PreviewAwaitingTouch
     {

@@ -49,7 +49,9 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>The name of the scene in which the battle takes place.</summary>
     public abstract string SceneName { get; }
 
-    /// <summary>The title of the page on which the player prepares for the battle.</summary>
+    /// <summary>
+    /// The title of the battle, such as its stage. Shown on the page where the player prepares for the battle.
+    /// </summary>
     public virtual string Title => Texts.Localize(Location.TextKey, Location.Values);
 
     /// <summary>
@@ -114,7 +116,7 @@ public abstract class BattleMode : ChosenBattle
         ];
 
     /// <summary>
-    /// Returns the allies that support the heroes in this battle, by slot number. The first slot is 1.
+    /// Returns the allies that support the heroes in this battle, by ally slot number. The first slot is 1.
     /// </summary>
     public virtual IReadOnlyDictionary<int, Loadout> GetAllies() =>
         AllyLineUp.AlliesBySlot.ToDictionary(static entry => entry.Key, static entry => Loadout.FromHero(entry.Value));
@@ -185,7 +187,9 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>Whether the castle can be destroyed. False in the tutorial and in trial battles.</summary>
     public virtual bool IsCastleDestructible => true;
 
-    /// <summary>The factor for all damage to enemies, and whether every hit on them is critical.</summary>
+    /// <summary>
+    /// The factor for all damage to enemies, where 1 is normal. If IsCritical is true, every hit on them is critical.
+    /// </summary>
     public virtual (int Factor, bool IsCritical) DamageBoost => (1, false);
 
     // Progress and result
@@ -202,8 +206,9 @@ public abstract class BattleMode : ChosenBattle
     public abstract (string TextKey, object[] Values, float Fraction) Progress { get; }
 
     /// <summary>
-    /// Returns the progress of a battle after a number of waves: a localisation key, the values for its placeholders,
-    /// and the completed fraction of the level from 0 to 1.
+    /// Returns the progress of a battle after <paramref name="sentWaves"/> waves: a localisation key, the values for
+    /// its placeholders, and the completed fraction from 0 to 1. If <paramref name="level"/> is null, it counts as a
+    /// single wave.
     /// </summary>
     /// <param name="level">The level, or null if it isn't loaded yet.</param>
     protected static (string TextKey, object[] Values, float Fraction) GetWaveProgress(LevelModel? level, int sentWaves)

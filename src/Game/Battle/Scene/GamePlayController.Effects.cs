@@ -26,7 +26,7 @@ public sealed partial class GamePlayController
     /// get one.
     /// </summary>
     /// <param name="pos">The position of the hit, in world units.</param>
-    /// <param name="target">The enemy that was hit, or null. Hits on the same enemy are added up in one text.</param>
+    /// <param name="target">The enemy that was hit, or null. Hits on the same enemy are added up in one number.</param>
     public void ShowTextDamage(double damage, bool isCrit, Vector2 pos, Enemy? target = null)
     {
         if (
@@ -41,8 +41,8 @@ public sealed partial class GamePlayController
     }
 
     /// <summary>
-    /// Returns whether to show the damage of a hit as a text. The more texts are visible, the higher the damage must
-    /// be.
+    /// Returns whether the damage of a hit is high enough to be shown as a number on the field. The more numbers are
+    /// visible, the higher it must be.
     /// </summary>
     bool ShouldShowDamage(double damage)
     {
@@ -56,8 +56,8 @@ public sealed partial class GamePlayController
         CreateDamageText(pos)?.Show(content, isCrit);
 
     /// <summary>
-    /// Shows the damage that the castle or a hero has taken as a text on the field. Hits on the same section of the
-    /// castle wall are added up in one text.
+    /// Shows the damage that the castle or a hero has taken as a number on the field. Hits on the same section of the
+    /// castle wall are added up in one number.
     /// </summary>
     /// <param name="position">The position of the hit, in world units.</param>
     public void ShowDamageTaken(double damage, Vector2 position)

@@ -24,8 +24,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     public Node? sceneObj;
 
     /// <summary>
-    /// The parent node of the enemies, barriers and other objects on the field. Objects that are lower on the field are
-    /// displayed in front of the others.
+    /// The parent node of the enemies, barriers and other objects on the field, set by the battle scene. Objects that
+    /// are lower on the field are displayed in front of the others.
     /// </summary>
     public Node? FieldObjectsParent { get; init; }
 

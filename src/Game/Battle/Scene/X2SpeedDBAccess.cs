@@ -92,7 +92,7 @@ public sealed class X2SpeedDBAccess : Component
 
     /// <summary>
     /// Switches double speed off. If <paramref name="resumeInNextBattle"/> is true, the next battle starts at double
-    /// speed again.
+    /// speed again, if seconds are left. If it is false, double speed stays off until the player switches it on.
     /// </summary>
     public void TurnOff(bool resumeInNextBattle)
     {

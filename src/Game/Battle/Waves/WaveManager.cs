@@ -169,7 +169,10 @@ public abstract partial class WaveManager : Component
     /// <summary>Called when the last enemy on the field has died.</summary>
     protected abstract void OnFieldCleared();
 
-    /// <summary>Returns the number of coins that the player gets for killing an enemy on the given level.</summary>
+    /// <summary>
+    /// Returns the number of coins that the player gets for killing an enemy in the given level, which is a stage of
+    /// the campaign or a kilometre of the endless mode.
+    /// </summary>
     protected static double GetCoinValue(Enemy enemy, LevelModel level)
     {
         var model = enemy._curEnemy!;
