@@ -63,7 +63,7 @@ public partial class Enemy
 
     /// <summary>
     /// Applies a hit by a hero, an ally or a cannon according to the rules for this kind of hit. Returns whether the
-    /// hit was critical, or false if it had no effect.
+    /// hit was critical, or false if <paramref name="hit"/> is null or the enemy is already dead.
     /// </summary>
     bool ApplyHit(Hit? hit, HitKind kind)
     {
@@ -121,8 +121,8 @@ public partial class Enemy
             : -1;
 
     /// <summary>
-    /// Applies the damage of a hit by a hero, an ally or a cannon, and adds it to the statistics. Returns whether the
-    /// enemy was hit and survived.
+    /// Applies the damage of a hit by a hero, an ally or a cannon, and adds it to the statistics. Returns false if the
+    /// enemy has lost all its health or couldn't be hit.
     /// </summary>
     bool TakeHit(double damage, bool isCritical, Hit hit, bool isAreaHit)
     {
@@ -133,7 +133,7 @@ public partial class Enemy
 
     /// <summary>
     /// Applies damage to the enemy. <paramref name="heroId"/> is the ID of the hero who caused it, or −1 if it wasn't a
-    /// hero. Returns whether the enemy was hit and survived.
+    /// hero. Returns false if the enemy has lost all its health or couldn't be hit.
     /// </summary>
     /// <param name="isAreaHit">Whether the hit can strike many enemies at once.</param>
     bool TakeHit(double damage, bool isCritical, int heroId, bool isAreaHit = false)
@@ -166,8 +166,8 @@ public partial class Enemy
     protected virtual void OnHitSurvived(bool isCritical) { }
 
     /// <summary>
-    /// Called when the enemy has lost all health. Return true to keep the enemy alive. <paramref name="heroId"/> is the
-    /// ID of the hero who did the damage, or −1 if it wasn't a hero.
+    /// Called when the enemy has lost all its health. Return true to keep the enemy alive, or false to let it die.
+    /// <paramref name="heroId"/> is the ID of the hero who did the damage, or −1 if it wasn't a hero.
     /// </summary>
     protected virtual bool HandleFatalHit(int heroId) => false;
 

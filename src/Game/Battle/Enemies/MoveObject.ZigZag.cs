@@ -76,7 +76,11 @@ public sealed partial class MoveObject
         }
     }
 
-    /// <summary>Turns an enemy that walks in a zigzag to the left or right for the next two to three seconds.</summary>
+    /// <summary>
+    /// Turns an enemy that walks in a zigzag to its left or right for the next two to three seconds.
+    /// <paramref name="direction"/> is <see cref="MoveZigZagType.ZigZagLeft"/> or
+    /// <see cref="MoveZigZagType.ZigZagRight"/>.
+    /// </summary>
     void TurnToSide(MoveZigZagType direction)
     {
         moveZigZagType = direction;

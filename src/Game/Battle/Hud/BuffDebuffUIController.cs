@@ -17,7 +17,10 @@ public sealed class BuffDebuffUIController : Component
         private set;
     }
 
-    /// <summary>The row of icons for the active buffs whose skill or item has no button.</summary>
+    /// <summary>
+    /// The row of icons for active buffs from allies and passive skills. The time of other buffs is shown by a ring
+    /// around the button of the skill or item.
+    /// </summary>
     public Row Icons { get; } = new() { Gap = 4, MainAlign = 0 };
 
     protected override void OnCreate() => instance = this;

@@ -19,15 +19,16 @@ sealed class DamageTextLayout
 
     readonly List<TextDamage> shown = [];
 
-    /// <summary>The number of damage texts that are currently visible.</summary>
+    /// <summary>The number of damage labels that are currently visible.</summary>
     public int Count => shown.Count;
 
-    /// <summary>Frees the position that was reserved for a damage text.</summary>
+    /// <summary>Frees the position that was reserved for <paramref name="damageText"/>.</summary>
     public void Release(TextDamage damageText) => shown.Remove(damageText);
 
     /// <summary>
-    /// Reserves a position, in world units, for a damage text until <see cref="Release"/> is called. Returns the
-    /// position, which is as close as possible to <paramref name="preferredPosition"/> without covering other texts.
+    /// Reserves a position, in world units, for <paramref name="damageText"/> until <see cref="Release"/> is called.
+    /// Returns the position, which is as close as possible to <paramref name="preferredPosition"/> without covering
+    /// other damage labels.
     /// </summary>
     public Vector2 Reserve(TextDamage damageText, Vector2 preferredPosition)
     {

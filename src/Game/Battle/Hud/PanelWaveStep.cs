@@ -49,7 +49,7 @@ public sealed class PanelWaveStep : Widget
     }
 
     /// <summary>
-    /// Shows a banner with a title and a smaller text below it for <paramref name="holdSeconds"/> seconds. Both texts
+    /// Shows a banner with a title and smaller text below it for <paramref name="holdSeconds"/> seconds. Both strings
     /// must already be translated.
     /// </summary>
     public void Announce(string title, string text, float holdSeconds = HoldSeconds)

@@ -103,8 +103,8 @@ public sealed class TextDamage : Component
     }
 
     /// <summary>
-    /// Adds the damage of another hit to this text, which turns gold after a critical hit. Returns false if the text
-    /// belongs to another target or has been visible for too long.
+    /// Adds the damage of another hit to this text, which turns gold after a critical hit. Returns false and adds
+    /// nothing if the text belongs to another target or has been visible for too long.
     /// </summary>
     public bool TryAddHit(object hitTarget, double damage, bool isCrit)
     {

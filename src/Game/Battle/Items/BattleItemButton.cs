@@ -43,7 +43,7 @@ public abstract class BattleItemCell : Pressable, IDrag
     protected ItemCell Picture { get; }
 
     /// <summary>
-    /// Shows the description of the item if its cooldown isn't over. The gas tank never shows its description here.
+    /// Shows the description of the item during its cooldown. The gas tank never shows its description here.
     /// </summary>
     protected override void OnClicked()
     {

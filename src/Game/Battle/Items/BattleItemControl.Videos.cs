@@ -25,7 +25,9 @@ public abstract partial class BattleItemControl
             VideosLeft = MaxVideos - videosToday[skillID];
     }
 
-    /// <summary>Whether the player can watch at most five more rewarded videos for this item today.</summary>
+    /// <summary>
+    /// Whether five or fewer rewarded videos for this item are left today. Always false if there is no daily limit.
+    /// </summary>
     public bool HasFewVideosLeft => VideosLeft <= FewVideos;
 
     /// <summary>

@@ -98,8 +98,8 @@ public abstract partial class BattleItemControl : Component
     }
 
     /// <summary>
-    /// The localisation key of the message that explains why the item would have no effect now, or null if it would
-    /// have one.
+    /// The localisation key of the message that explains why the item would have no effect now, such as
+    /// "battle_castle_whole". Null if the item would have an effect.
     /// </summary>
     protected virtual string? NoEffectMessageKey => null;
 
@@ -116,7 +116,8 @@ public abstract partial class BattleItemControl : Component
 
     /// <summary>
     /// Lets the player choose a position on the field for the item. If <paramref name="isDragged"/> is true, the player
-    /// is already dragging the item. If not, the next tap on the field selects the position.
+    /// is already dragging the item. If not, the next tap on the field selects the position. Does nothing if the item
+    /// needs no position.
     /// </summary>
     public virtual void StartPlacing(bool isDragged) { }
 

@@ -134,7 +134,7 @@ public sealed class ItemBar : Platform.Frame
 
     /// <summary>
     /// Adds a button for a feature of the current battle mode to the row, and returns it. The row then has space for
-    /// one fewer battle item.
+    /// one fewer battle item. If <paramref name="captionKey"/> is empty, the button has no caption.
     /// </summary>
     public EntryButton AddModeButton(Icon icon, string captionKey = "")
     {

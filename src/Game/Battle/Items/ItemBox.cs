@@ -45,7 +45,7 @@ public sealed class ItemBox : Drawer
 
     /// <summary>
     /// Uses an item from the player's stock and closes the box. If the stock is empty, the player can watch a rewarded
-    /// video or pay the price instead, and the box stays open.
+    /// video or pay the price instead, and the box stays open. Does nothing during the item's cooldown.
     /// </summary>
     void UseItem(BattleItemControl item)
     {

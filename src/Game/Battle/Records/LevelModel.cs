@@ -70,7 +70,7 @@ public sealed class LevelModel
 
     /// <summary>
     /// Returns a copy whose waves can be changed without changing the original. The other lists are shared. The health
-    /// factor for the endless mode is reset to 0.
+    /// factor for the endless mode is reset to 0 and must be calculated again.
     /// </summary>
     public LevelModel Copy()
     {

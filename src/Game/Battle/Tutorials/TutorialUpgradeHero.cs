@@ -4,7 +4,8 @@ namespace Tolvane.QV.Battle;
 public sealed class TutorialUpgradeHero : Tutorial
 {
     /// <summary>
-    /// The player's current tutorial step. Completing this tutorial therefore doesn't change the player's progress.
+    /// The tutorial step that the player reaches by completing this tutorial. It is always the player's current step,
+    /// so the progress doesn't change.
     /// </summary>
     protected override int TutorialStep => Player.Tutorial;
 

@@ -38,8 +38,8 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         Features.IsUnlocked(Feature.Bundles) && (slotIndex == 0 || hired[slotIndex - 1].Value);
 
     /// <summary>
-    /// Returns the remaining time in seconds for which the trainer of a squad slot is hired. 0 if the trainer is hired
-    /// permanently or not at all.
+    /// Returns the remaining time in seconds for which the trainer that automatically upgrades the hero in a squad slot
+    /// is hired. 0 if the trainer is hired permanently or not at all.
     /// </summary>
     public static int GetTrainerSecondsLeft(int slotIndex) =>
         slotIndex > 0 || hired[0].Value ? 0 : videoSecondsLeft.Value;
@@ -53,8 +53,8 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     public static bool IsTrainerWorking(int slotIndex) => enabled[slotIndex].Value && CanWork(slotIndex);
 
     /// <summary>
-    /// Switches the trainer that automatically upgrades the hero in a squad slot on or off. Returns false if the player
-    /// hasn't hired it.
+    /// Switches the trainer that automatically upgrades the hero in a squad slot on or off. Returns false and changes
+    /// nothing if the player hasn't hired it.
     /// </summary>
     public static bool TryToggleTrainer(int slotIndex)
     {
@@ -66,7 +66,7 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
 
     /// <summary>
     /// Permanently hires the trainer that automatically upgrades the hero in a squad slot, and switches it on. Returns
-    /// false if the player has already hired it.
+    /// false and changes nothing if the player has already hired it permanently.
     /// </summary>
     public static bool TryHireTrainer(int slotIndex) =>
         !hired[slotIndex].Value && (hired[slotIndex].Value = enabled[slotIndex].Value = true);
@@ -99,8 +99,8 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     }
 
     /// <summary>
-    /// Counts down the time for which the first hero's trainer is hired. The countdown pauses when the battle is
-    /// paused, or if the hero can't be upgraded further.
+    /// Counts down the time for which the first hero's trainer is hired. The countdown pauses while the battle is
+    /// paused, the trainer is switched off, or the hero can't be upgraded further.
     /// </summary>
     protected override void OnFrame()
     {

@@ -50,8 +50,8 @@ public sealed class HeroUpgradeCard : HeroUpgradeWidget, IUpgradeOffer
     }
 
     /// <summary>
-    /// Returns <paramref name="newDamage"/> as text, such as "→ 1.5K". If <paramref name="currentDamage"/> has the same
-    /// text, returns the gain in percent instead.
+    /// Returns <paramref name="newDamage"/> as a string, such as "→ 1.5K". If <paramref name="currentDamage"/> is
+    /// rounded to the same number, returns the gain in percent instead.
     /// </summary>
     static string FormatGain(double currentDamage, double newDamage) =>
         MPHelper.FormatGameMoney(newDamage) is var text && text != MPHelper.FormatGameMoney(currentDamage)

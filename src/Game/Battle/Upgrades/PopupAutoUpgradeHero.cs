@@ -47,8 +47,8 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         };
 
     /// <summary>
-    /// Registers the four shop packs, each of which permanently hires the trainer of one hero. Call this method once
-    /// when the game starts.
+    /// Registers the four shop packs, each of which permanently hires the trainer that automatically upgrades one hero.
+    /// Call this method once when the game starts.
     /// </summary>
     public static void RegisterPacks()
     {

@@ -25,8 +25,8 @@ sealed class TrainerButton : Button
     }
 
     /// <summary>
-    /// Updates the button to show whether the trainer is switched on, and its remaining time if it is limited. Hides
-    /// the button if the player can't hire the trainer yet.
+    /// Updates the button to show whether the trainer, which automatically upgrades a hero, is switched on, and its
+    /// remaining time if it is limited. Hides the button if the player can't hire the trainer yet.
     /// </summary>
     public void Reload()
     {

@@ -43,8 +43,8 @@ public sealed record WinPayout(double Coins, double CoinBonusPercent, int Gems, 
 {
     /// <summary>
     /// Returns the coins, gems and scrap for a victory. The coins consist of <paramref name="earnedCoins"/> and all
-    /// bonuses. Gems and extra scrap are only paid if <paramref name="isNewBest"/> is true: the player has won more
-    /// stars in this stage than ever before.
+    /// bonuses. Gems and extra scrap are only paid if <paramref name="isNewBest"/> is true, which means that the player
+    /// has won more stars in this stage than ever before.
     /// </summary>
     public static WinPayout Calculate(LevelModel level, int stars, bool isNewBest, double earnedCoins)
     {

@@ -9,7 +9,9 @@ public sealed partial class StageWin
     public const int TwoStarRate = 60;
 
     /// <summary>
-    /// Returns the number of stars, from 1 to 3, for a victory with the given remaining health of the castle.
+    /// Returns the number of stars for a victory with the given remaining health of the castle. 3 stars need at least
+    /// <see cref="ThreeStarRate"/> percent, 2 stars need more than <see cref="TwoStarRate"/> percent, and every other
+    /// victory gets 1 star.
     /// </summary>
     public static int GetStarCount(float castleHealthPercent) =>
         castleHealthPercent >= ThreeStarRate ? 3

@@ -61,8 +61,8 @@ public sealed partial class StageWin
     public WinPayout Payout { get; }
 
     /// <summary>
-    /// The extra scrap for defeating a boss for the first time. It makes up for third stars that the player missed in
-    /// earlier stages.
+    /// The extra scrap for defeating a boss for the first time, which makes up for third stars that the player missed
+    /// in earlier stages. 0 if there is none.
     /// </summary>
     public double RecoveredScrap { get; }
 

@@ -90,7 +90,8 @@ public abstract class Boss : Enemy
     }
 
     /// <summary>
-    /// Stops the boss and plays the animation of a skill. <paramref name="skillStage"/> identifies the skill.
+    /// Stops the boss and plays the animation of a skill. <paramref name="skillStage"/> is the skill that the boss is
+    /// now using, such as <see cref="BossStage.Skill1"/>.
     /// </summary>
     /// <param name="animationSpeed">The speed of the animation. 1 is normal.</param>
     protected void BeginSkill(BossStage skillStage, string animationName, float animationSpeed = 1)

@@ -39,7 +39,10 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
             _ => new("Mark"),
         };
 
-    /// <summary>Creates an effect above the ground, scaled to the height of the enemy.</summary>
+    /// <summary>
+    /// Returns the node of a new effect, scaled to the height of the enemy and placed
+    /// <paramref name="heightAboveGround"/> world units above the ground.
+    /// </summary>
     Node CreateScaledEffect(Template effectTemplate, float heightAboveGround)
     {
         var node = effectTemplate.Create();

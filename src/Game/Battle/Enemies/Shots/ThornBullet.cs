@@ -25,7 +25,8 @@ public class ThornBullet : Component
         dpsTime = 3;
 
     /// <summary>
-    /// The burning damage that the castle takes every second, as a fraction of the shot's normal damage.
+    /// The burning damage that the castle takes every second, as a fraction of the shot's normal damage. 0 if the shot
+    /// doesn't set the castle on fire.
     /// </summary>
     public float BurnDamageFraction { get; init; }
 
@@ -40,7 +41,9 @@ public class ThornBullet : Component
     /// </summary>
     public bool PointsForward { get; init; }
 
-    /// <summary>The speed in degrees per second at which the picture of the shot rotates.</summary>
+    /// <summary>
+    /// The speed in degrees per second at which the picture of the shot rotates, or 0 if it doesn't rotate.
+    /// </summary>
     public float Spin { get; init; }
 
     /// <summary>
@@ -110,7 +113,9 @@ public class ThornBullet : Component
             other.Get<MainHeroIngameController>()?.TakeDamage(Attack);
     }
 
-    /// <summary>Returns whether an object with the given tag, such as "Castle", stops the shot.</summary>
+    /// <summary>
+    /// Returns whether an object with the given tag, such as "Castle", stops the shot. If not, the shot flies on.
+    /// </summary>
     protected virtual bool IsStoppedBy(string tag) => tag is "Castle" or "Heroes" or "Boder";
 
     /// <summary>
