@@ -1,7 +1,7 @@
 namespace Tolvane.QV.DevTools;
 
 /// <summary>
-/// A painter that draws nothing, but records where a canvas shows text. It finds texts that are covered by something
+/// A painter that draws nothing, but records where a canvas shows text. It finds labels that are covered by something
 /// opaque.
 /// </summary>
 sealed class CoveredTextFinder : Painter
@@ -14,7 +14,7 @@ sealed class CoveredTextFinder : Painter
     const float MinVisibleAlpha = 0.3f;
 
     /// <summary>
-    /// The range of the covered fraction that is reported as a problem. A text that is completely covered is ignored,
+    /// The range of the covered fraction that is reported as a problem. A label that is completely covered is ignored,
     /// because it is hidden on purpose, such as under a card that will be turned over.
     /// </summary>
     const float MaxHiddenFraction = 0.06f,
@@ -31,7 +31,7 @@ sealed class CoveredTextFinder : Painter
     readonly List<string> problems = [];
 
     /// <summary>
-    /// Returns a description of each text on the current screen that is partly covered by something else.
+    /// Returns a description of each label on the current screen that is partly covered by something else.
     /// </summary>
     public static IEnumerable<string> Find() =>
         Engine
@@ -68,7 +68,7 @@ sealed class CoveredTextFinder : Painter
     }
 
     /// <summary>
-    /// Registers an opaque shape that was drawn, and reports the texts that it covers. <paramref name="description"/>
+    /// Registers an opaque shape that was drawn, and reports the labels that it covers. <paramref name="description"/>
     /// is the name of the shape in the report.
     /// </summary>
     void AddShape(Rect area, Color color, string description)

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.DevTools;
 
 /// <summary>
-/// Finds layout problems on the current screen: texts that are too small, too long, covered or too close to each other,
-/// and buttons that extend beyond their panel.
+/// Finds layout problems on the current screen: labels that are too small, too long, covered or too close to each
+/// other, and buttons that extend beyond their panel.
 /// </summary>
 public static class LayoutProblems
 {
@@ -19,7 +19,7 @@ public static class LayoutProblems
     readonly record struct Text(Label Label, Widget Container, Rect Area);
 
     /// <summary>
-    /// Returns a description of each layout problem on the current screen, such as texts that overlap.
+    /// Returns a description of each layout problem on the current screen, such as labels that overlap.
     /// </summary>
     public static List<string> Find()
     {
@@ -61,7 +61,7 @@ public static class LayoutProblems
     }
 
     /// <summary>
-    /// Returns a description of the problem if a text is too small or too long, or null if there is none.
+    /// Returns a description of the problem if the text of a label is too small or too long, or null if there is none.
     /// </summary>
     static string? DescribeProblem(Text text)
     {
@@ -90,7 +90,7 @@ public static class LayoutProblems
     }
 
     /// <summary>
-    /// Returns the widget that limits the space of a text or button: the nearest panel, button or scroll view around
+    /// Returns the widget that limits the space of a label or button: the nearest panel, button or scroll view around
     /// it, or the whole page.
     /// </summary>
     static Widget FindContainer(Widget widget)
@@ -148,7 +148,7 @@ public static class LayoutProblems
         Math.Min(first.Right, second.Right) - Math.Max(first.X, second.X) > Tolerance
         && Math.Min(first.Bottom, second.Bottom) - Math.Max(first.Y, second.Y) > Tolerance;
 
-    /// <summary>Returns whether two texts are so close to each other that they look like one text.</summary>
+    /// <summary>Returns whether two labels are so close to each other that they look like one.</summary>
     static bool IsTooClose(Rect firstArea, Rect secondArea) =>
         Math.Max(firstArea.X, secondArea.X) - Math.Min(firstArea.Right, secondArea.Right) < MinGap
         && Math.Min(firstArea.Bottom, secondArea.Bottom) - Math.Max(firstArea.Y, secondArea.Y)

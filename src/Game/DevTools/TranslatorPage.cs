@@ -3,8 +3,8 @@ using System.Net;
 namespace Tolvane.QV.DevTools;
 
 /// <summary>
-/// The page with all texts for translators. For each text, it shows the original, an example from the game and links to
-/// the pictures that contain it.
+/// The page with all messages for translators. For each message, it shows the original, an example from the game and
+/// links to the pictures that contain it.
 /// </summary>
 sealed class TranslatorPage
 {
@@ -14,7 +14,7 @@ sealed class TranslatorPage
     public TranslatorPage() => Texts.OnTextUsed = OnTextShown;
 
     /// <summary>
-    /// The file name of the current screenshot. Texts that the game shows from now on are linked to this file.
+    /// The file name of the current screenshot. Text that the game shows from now on is linked to this file.
     /// </summary>
     public string CurrentScreenshot { get; set; } = "";
 
@@ -26,7 +26,7 @@ sealed class TranslatorPage
         usages[term] = (text, pictures);
     }
 
-    /// <summary>Stops recording the texts that the game shows. Returns the web page for translators as HTML.</summary>
+    /// <summary>Stops recording the text that the game shows. Returns the web page for translators as HTML.</summary>
     public string FinishPage()
     {
         Texts.OnTextUsed = null;

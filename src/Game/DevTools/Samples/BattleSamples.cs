@@ -276,7 +276,10 @@ sealed class BattleSamples : ISamples
     /// been running for a few seconds.
     /// </summary>
     /// <param name="stageNumber">The number of the stage in the whole campaign, from 1.</param>
-    /// <param name="introducedFeatures">The features whose introduction the player has already seen.</param>
+    /// <param name="introducedFeatures">
+    /// The features whose introduction the player has already seen. If it is empty, they are <see cref="Feature.Auto"/>
+    /// and <see cref="Feature.Strengthening"/>.
+    /// </param>
     internal static Node CreateBattle(
         Action? onStarted = null,
         int stageNumber = 7,
@@ -292,7 +295,10 @@ sealed class BattleSamples : ISamples
 
     /// <summary>Prepares a battle. Gives the player four heroes and selects a stage of the campaign.</summary>
     /// <param name="stageNumber">The number of the stage in the whole campaign, from 1.</param>
-    /// <param name="introducedFeatures">The features whose introduction the player has already seen.</param>
+    /// <param name="introducedFeatures">
+    /// The features whose introduction the player has already seen. If it is empty, they are <see cref="Feature.Auto"/>
+    /// and <see cref="Feature.Strengthening"/>.
+    /// </param>
     internal static void PrepareBattle(int stageNumber = 7, params ReadOnlySpan<Feature> introducedFeatures)
     {
         foreach (var hero in squad)

@@ -19,7 +19,9 @@ public abstract partial class SupportHeroInGameController
     /// <summary>Whether the skill is ready.</summary>
     public bool canUsedSkill { get; private set; }
 
-    /// <summary>Whether the player can choose where the ally uses its skill.</summary>
+    /// <summary>
+    /// Whether the player can choose where the ally uses its skill. If not, it is used on the current enemy.
+    /// </summary>
     public virtual bool CanAimSkill => false;
     bool IsCasting => Time.GameSeconds < castEndTime;
     static bool IsPlaying => GamePlayController.instance is null or { gameStatus: GameStatus.Play };
@@ -54,8 +56,9 @@ public abstract partial class SupportHeroInGameController
     protected virtual bool CanReach(Vector2 targetPosition, bool isAimed) => true;
 
     /// <summary>
-    /// Uses the ally's skill at <paramref name="targetPosition"/>, or on the current enemy if the position is null.
-    /// Returns false if the skill is not ready or cannot reach the target.
+    /// Uses the ally's skill at <paramref name="targetPosition"/>. If this is null, uses it on the current enemy, or in
+    /// the middle of the battlefield if there is none. Returns false if the skill is not ready or cannot reach the
+    /// target.
     /// </summary>
     public bool TryUseSkill(Vector2? targetPosition = null)
     {

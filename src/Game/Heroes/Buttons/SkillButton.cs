@@ -47,8 +47,8 @@ public sealed class SkillButton : Pressable
     }
 
     /// <summary>
-    /// Uses the skill at the position of the mouse, or on the nearest enemy if the mouse is not over the battlefield.
-    /// Called when the player presses the key for the skill.
+    /// Uses the skill at the mouse pointer, or on the nearest enemy if the pointer is not over the battlefield. Called
+    /// when the player presses the key for the skill.
     /// </summary>
     public void UseAtPointer() => skillControl.UseAtPointer();
 

@@ -47,7 +47,10 @@ public sealed class SkillInGameControl : Component, IDrag
     bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.IfAlive() is { IsOutOfAction: false };
     bool IsPassive => curSkill is { Kind: SkillKind.Passive };
 
-    /// <summary>Whether the player has to choose a target for the skill.</summary>
+    /// <summary>
+    /// Whether the player has to choose a target for the skill. If not, the skill is used as soon as its button is
+    /// pressed.
+    /// </summary>
     bool NeedsTarget => curSkill is { skillTypes: SkillType.CycleAoe or SkillType.Line };
 
     /// <summary>
@@ -137,7 +140,8 @@ public sealed class SkillInGameControl : Component, IDrag
     }
 
     /// <summary>
-    /// Uses the skill at the position of the mouse, or on the nearest enemy if the mouse is not over the battlefield.
+    /// Uses the skill at the mouse pointer, or on the nearest enemy if the pointer is not over the battlefield. Does
+    /// nothing if the skill is not ready.
     /// </summary>
     public void UseAtPointer()
     {

@@ -37,7 +37,10 @@ public sealed class Magazine
         reloadDisplay?.UpdateBullet(size, size);
     }
 
-    /// <summary>Removes one shot from the magazine. If it was the last one, reloading starts automatically.</summary>
+    /// <summary>
+    /// Removes one shot from the magazine. If it was the last one, reloading starts automatically. Does nothing if
+    /// <see cref="CanRunEmpty"/> is false.
+    /// </summary>
     public void RemoveShot()
     {
         if (!CanRunEmpty || size < 1)

@@ -41,7 +41,8 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>
     /// Uses <paramref name="skill"/> at <paramref name="targetPosition"/> without letting the player aim, and starts
-    /// the cooldown of <paramref name="skillControl"/>. Returns false if the hero cannot use the skill.
+    /// the cooldown of <paramref name="skillControl"/>. Returns false if the hero cannot use the skill. In this case,
+    /// the cooldown doesn't start.
     /// </summary>
     public bool UseSkillAt(Vector2 targetPosition, SkillModel skill, SkillInGameControl skillControl)
     {
@@ -57,7 +58,8 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>
     /// Returns the position at which one of the hero's skills takes effect. This is <paramref name="aimedPosition"/> if
-    /// the player can aim the skill. If not, it is the current enemy or a point straight ahead.
+    /// the player can aim the skill. If not, it is the position of the current enemy, or a point straight ahead if
+    /// there is none.
     /// </summary>
     protected virtual Vector2 GetSkillTargetPosition(SkillModel skill, Vector2 aimedPosition) =>
         skill.skillTypes == SkillType.CycleAoe ? aimedPosition
@@ -136,7 +138,7 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>
     /// Plays the animation of one of the hero's skills. <paramref name="skillNumber"/> starts at 1. The hero cannot
-    /// attack for <paramref name="busySeconds"/>, or until the animation ends if this is null.
+    /// attack for <paramref name="busySeconds"/>. If this is null, the hero cannot attack until the animation ends.
     /// </summary>
     protected void PlaySkillAnimation(int skillNumber, float? busySeconds = null)
     {

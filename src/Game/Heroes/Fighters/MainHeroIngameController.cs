@@ -51,7 +51,8 @@ public abstract partial class MainHeroIngameController : Fighter
 
     /// <summary>
     /// Returns the average number of extra shots per attack from the hero's passive skill. The skill is activated every
-    /// few attacks and then fires <paramref name="shotsPerActivation"/> shots.
+    /// few attacks and then fires <paramref name="shotsPerActivation"/> shots. Returns 0 if it is not activated by
+    /// attacks.
     /// </summary>
     protected double GetExtraShotsPerAttack(double shotsPerActivation) =>
         CurHero!.Passive.ValueToActive is >= 1 and var interval ? shotsPerActivation / interval : 0;

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Heroes;
 public interface IShootable
 {
     /// <summary>
-    /// Called when a shot hits the object. <paramref name="direction"/> is the direction of its flight. Returns whether
-    /// the object stops the shot.
+    /// Called when a shot hits the object. <paramref name="direction"/> is the direction of its flight. Returns true if
+    /// the object stops the shot, and false if the shot flies on.
     /// </summary>
     bool OnHitByShot(Hit shot, Vector2 direction);
 }

@@ -46,7 +46,8 @@ public static class WeaponBulletData
     internal static WeaponBullet Rocket => rocket;
 
     /// <summary>
-    /// Returns the type of shot that a weapon fires. <paramref name="weaponId"/> is the item ID of the weapon.
+    /// Returns the type of shot that a weapon fires. <paramref name="weaponId"/> is the item ID of the weapon. Returns
+    /// <see cref="DefaultBullet"/> for an unknown ID.
     /// </summary>
     public static WeaponBullet GetForWeapon(int weaponId) => byWeapon.GetValueOrDefault(weaponId, plain);
 

@@ -65,7 +65,9 @@ public sealed partial class HeroDataModel
     /// <summary>The skill that a buff comes from, or null if this is not a buff.</summary>
     SkillModel? source;
 
-    /// <summary>The name of the physics layer that contains the enemies that this hit can damage.</summary>
+    /// <summary>
+    /// The name of the physics layer that contains the enemies that a hit with these values can damage.
+    /// </summary>
     public string EnemyLayer => _heroData?.Loadout?.EnemyLayer ?? "Enemy";
 
     /// <summary>Returns the hero behind these values, or null, for example for a cannon.</summary>

@@ -31,8 +31,8 @@ public sealed class InGameAreaClick : Component, IPress
     public bool isHoldDown { get; private set; }
 
     /// <summary>
-    /// The enemy that the player has selected by touching it, or null. The enemy remains selected when it moves away
-    /// from the finger.
+    /// The enemy that the player has selected by touching it, or null if no enemy is selected. The enemy remains
+    /// selected when it moves away from the finger.
     /// </summary>
     public Enemy? SelectedEnemy
     {

@@ -49,9 +49,9 @@ public static class Targets
     public static bool IsValidTarget([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
 
     /// <summary>
-    /// Applies the damage and effects of <paramref name="hit"/> to the target. Returns whether the hit was critical.
-    /// <paramref name="isArea"/> is true for an area effect such as an explosion, and false for a shot that has
-    /// collided with the target.
+    /// Applies the damage and effects of <paramref name="hit"/> to the target, or does nothing if it is null. Returns
+    /// whether the hit was critical. <paramref name="isArea"/> is true for an area effect such as an explosion, and
+    /// false for a shot that has collided with the target.
     /// </summary>
     public static bool Hit(this ITarget target, Hit? hit, bool isArea = false) =>
         isArea
@@ -60,8 +60,9 @@ public static class Targets
 
     /// <summary>
     /// Applies <paramref name="hit"/> once to each target within <paramref name="radius"/> of
-    /// <paramref name="centre"/>, and returns the number of targets hit. <paramref name="statusEffect"/> and
-    /// <paramref name="visualEffect"/> only change how the targets look for a moment.
+    /// <paramref name="centre"/>, and returns the number of targets hit. Does nothing if <paramref name="hit"/> is
+    /// null. <paramref name="statusEffect"/> and <paramref name="visualEffect"/> only change how the targets look for a
+    /// moment.
     /// </summary>
     public static int HitAround(
         Vector2 centre,

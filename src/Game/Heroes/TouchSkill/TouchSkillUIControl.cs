@@ -88,8 +88,9 @@ public sealed partial class TouchSkillUIControl : Component
     }
 
     /// <summary>
-    /// Selects the enemy nearest to <paramref name="tapPosition"/> as the target, unless the previous target is still
-    /// alive. Also shows the effect of the tap. Returns false if there is no target.
+    /// Selects the enemy nearest to <paramref name="tapPosition"/> as the target, or keeps the previous target if it is
+    /// still alive. Also shows the effect of the tap. Returns false if no enemy is close enough or the battle is not
+    /// running.
     /// </summary>
     bool TrySelectTarget(Vector2 tapPosition)
     {

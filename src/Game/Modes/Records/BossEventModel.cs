@@ -120,13 +120,15 @@ public sealed class BossEventServerModel
         left = null;
     }
 
-    /// <summary>Converts a time to the text format of <see cref="startDate"/>, rounded to the nearest minute.</summary>
+    /// <summary>
+    /// Converts a time to a string in the format of <see cref="startDate"/>, rounded to the nearest minute.
+    /// </summary>
     static string FormatDate(DateTime time) =>
         time.AddSeconds(30).ToString(GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// Parses a text in the format of <see cref="startDate"/>. Returns <c>default</c>, the earliest possible time, if
-    /// the text is invalid.
+    /// Parses a string in the format of <see cref="startDate"/>. Returns <c>default</c>, the earliest possible time, if
+    /// the string is invalid.
     /// </summary>
     static DateTime ParseDate(string dateText) =>
         DateTime.TryParseExact(

@@ -14,7 +14,7 @@ public sealed record EventDataModel(DayCounter Counter, string TextKey, int Full
     public int? TargetWithoutBossEvent { get; init; }
     public int Target => TargetWithoutBossEvent is { } few && !DayCounter.CanJoinBossEvent ? few : FullTarget;
 
-    /// <summary>The number that the player has reached in the mission today.</summary>
+    /// <summary>The player's count in the mission today, such as the number of enemies killed.</summary>
     public int CurrentCount => Counter.GetValue!();
 
     /// <summary>The player's progress in the mission today, as a fraction from 0 to 1.</summary>

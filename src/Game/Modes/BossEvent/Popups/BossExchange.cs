@@ -10,7 +10,7 @@ public static class BossExchange
     public static IReadOnlyList<StarRewardModel> Prizes => DesignAsset.Get<BossEventAssetData>().listEndlessPrizeModel;
 
     /// <summary>
-    /// Whether the player has never exchanged boss points for a prize. The first exchange costs half.
+    /// Whether the next exchange of boss points for a prize is the player's first one. The first exchange costs half.
     /// </summary>
     public static bool IsFirstExchange => BossEventServerAssetData.GetBossPointNumbEx() == 0;
 

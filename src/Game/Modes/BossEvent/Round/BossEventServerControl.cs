@@ -23,8 +23,8 @@ public sealed class BossEventServerControl
     public event Action? OnGetBossEventServerSuccess;
 
     /// <summary>
-    /// The current phase of the boss event and the number of seconds until the next phase. Without data from the
-    /// server, the event counts as over.
+    /// The current phase of the boss event and the number of seconds until the next phase, or 0 if the event is over.
+    /// Without data from the server, the event counts as over.
     /// </summary>
     public (BossEventPhase Phase, double SecondsLeft) CurrentPhase =>
         bossEventServerModel?.GetPhase(Current.Now) ?? (BossEventPhase.Over, 0);

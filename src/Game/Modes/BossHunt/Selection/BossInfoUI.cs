@@ -76,7 +76,7 @@ sealed class BossInfoUI : Widget
         );
     }
 
-    /// <summary>The button with which the player changes the squad.</summary>
+    /// <summary>The button with which the player changes the team of heroes.</summary>
     public IconButton btnTeam { get; } = new("game:card-exchange", "home_team");
 
     /// <summary>The button to start the battle.</summary>

@@ -64,11 +64,14 @@ public sealed partial class DevuriEndlessManager
         );
     }
 
-    /// <summary>Shows a message over the battlefield.</summary>
+    /// <summary>
+    /// Shows a message over the battlefield. <paramref name="message"/> is a localisation key or translated text.
+    /// </summary>
     public void ShowMessage(string message) => hud.Waves._panelWaveStep.Announce("", message, holdSeconds: 1.5f);
 
     /// <summary>
-    /// Continues the battle at the previous kilometre after a short pause. Called when all heroes have fallen.
+    /// Continues the battle at the previous kilometre after a short pause. At kilometre 0 or 1, the player stays there.
+    /// Called when all heroes have fallen.
     /// </summary>
     public void ReturnToPreviousKilometre() => Run(StepBackAfterPause());
 

@@ -39,7 +39,8 @@ public sealed class EndlessBoost(string saveKey, string nameKey, Icon icon)
     public Icon Icon => icon;
 
     /// <summary>
-    /// The remaining time of the boost in seconds. During a battle, this value is only updated every few seconds.
+    /// The remaining time of the boost in seconds, or 0 if it isn't active. During a battle, this value is only updated
+    /// every few seconds.
     /// </summary>
     public int SecondsLeft => seconds.Value;
 

@@ -94,14 +94,15 @@ public sealed class EndlessOfflineProgress
         );
 
     /// <summary>
-    /// The text to store with an order of the pack that multiplies the tokens. If the pack is delivered after the
-    /// player has claimed the tokens, this text determines how many tokens the pack contains.
+    /// The string to store with an order of the pack that multiplies the tokens. If the pack is delivered after the
+    /// player has claimed the tokens, this string determines how many tokens the pack contains.
     /// </summary>
     public string PackOrderText => $"{absenceStart}{Separator}{Tokens.ToString(CultureInfo.InvariantCulture)}";
 
     /// <summary>
-    /// Returns the tokens that the player receives for a pack if it can no longer multiply the tokens for the time
-    /// away. Returns 0 if it still can. <paramref name="packOrder"/> is the text from <see cref="PackOrderText"/>.
+    /// Returns the tokens that the player receives for a pack that is delivered too late to multiply the tokens for the
+    /// time away. Returns 0 if it is not too late. <paramref name="packOrder"/> is the value of
+    /// <see cref="PackOrderText"/> at the time of the order.
     /// </summary>
     static double GetTokensForLatePack(string packOrder) =>
         packOrder.Split(Separator) is [var absence, var tokensText]

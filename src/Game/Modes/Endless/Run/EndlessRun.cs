@@ -31,8 +31,8 @@ public static class EndlessRun
     }
 
     /// <summary>
-    /// Sets the kilometre that the player has reached in the endless mode, without saving it. Returns whether it is the
-    /// furthest kilometre in this round.
+    /// Sets the kilometre that the player has reached in the endless mode, without saving it. Returns true if the
+    /// player has never been that far in this round, and false otherwise.
     /// </summary>
     public static bool SetKilometre(int kilometre)
     {
