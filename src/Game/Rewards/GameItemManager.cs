@@ -50,8 +50,8 @@ public sealed partial class GameItemManager
     }
 
     /// <summary>
-    /// Gives the player the reward of a step in a daily quest or a story quest, and returns the rewards to show.
-    /// Returns an empty list if the reward was already claimed.
+    /// Gives the player the reward of a quest step and returns the rewards to show, or an empty list if it was already
+    /// claimed. <paramref name="parentQuestId"/> is the ID of the quest that contains the step.
     /// </summary>
     public static IReadOnlyList<RewardView> GiveQuestReward(bool isDaily, QuestTypeModel step, int parentQuestId)
     {

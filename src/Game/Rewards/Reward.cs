@@ -52,17 +52,17 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
             );
 
     /// <summary>Converts an entry of a reward list in the design data to a reward.</summary>
-    public static Reward From(LevelBonusItemModel bundle)
+    public static Reward From(LevelBonusItemModel entry)
     {
-        var kind = bundle.bonusItemTypes;
-        var units = Math.Max(1, bundle.numbBonus);
+        var kind = entry.bonusItemTypes;
+        var units = Math.Max(1, entry.numbBonus);
         return IsCurrency(kind)
-            ? new(kind, (double)bundle.bonusValue * units)
+            ? new(kind, (double)entry.bonusValue * units)
             : new(
                 kind,
                 units,
-                kind == Kind.GrandPrize ? bundle.extendValue : (int)bundle.bonusValue,
-                Math.Max(1, bundle.itemRank)
+                kind == Kind.GrandPrize ? entry.extendValue : (int)entry.bonusValue,
+                Math.Max(1, entry.itemRank)
             );
     }
 
@@ -147,7 +147,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     /// Gives rewards to the player and shows them, after opening a box if <paramref name="boxPicture" /> isn't null.
     /// Returns false if no reward was given.
     /// </summary>
-    /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
+    /// <param name="title">The localisation key of the title, or an empty string for the default title.</param>
     /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
     public static bool GiveAndShow(
         IEnumerable<Reward> rewards,

@@ -18,7 +18,7 @@ public static class RewardPopups
         /// Shows rewards that the player has already received, after opening a box if <paramref name="boxPicture"/>
         /// isn't null. Currencies without a title or a box are shown in a short message instead of a popup.
         /// </summary>
-        /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
+        /// <param name="title">The localisation key of the title, or an empty string for the default title.</param>
         /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
         public void ShowPopupRewards(IReadOnlyList<RewardView> rewards, string title = "", string? boxPicture = null)
         {

@@ -32,7 +32,9 @@ public sealed record RewardView(
     /// <summary>The amount if the reward is a currency, otherwise 0.</summary>
     public double CurrencyAmount { get; init; }
 
-    /// <summary>The key of the figure that shows the hero or ally. Null for other rewards.</summary>
+    /// <summary>
+    /// The key of the figure that shows the hero or ally, such as "heroes/01-punker". Null for other rewards.
+    /// </summary>
     public string? FigureKey { get; init; }
 
     static GameAssetDataManager Assets => GameAssetDataManager.GetInstance();

@@ -9,7 +9,8 @@ readonly record struct StageResult(bool IsOpen, int Stars)
     public bool IsNew => IsOpen && Stars == 0;
 
     /// <summary>
-    /// Returns the amount of scrap for a win with all stars in <paramref name="stage" />. The first such win pays more.
+    /// Returns the amount of scrap for the player's next win with all stars in <paramref name="stage" />. The first
+    /// such win pays more than later ones.
     /// </summary>
     public double GetScrap(StageId stage) =>
         BattlePayout.GetRegularScrap(stage.Scrap) + (Stars == MaxStars ? 0 : stage.Scrap);
@@ -34,7 +35,9 @@ readonly record struct StageResult(bool IsOpen, int Stars)
             ? $"{MPHelper.FormatGameMoney(minimum)}–{MPHelper.FormatGameMoney(maximum)}"
             : MPHelper.FormatGameMoney(maximum);
 
-    /// <summary>Returns whether the player has unlocked a stage, and how many stars the player has won there.</summary>
+    /// <summary>
+    /// Returns the player's result in a stage. It contains the number of stars, and whether the stage is unlocked.
+    /// </summary>
     public static StageResult From(StageId stage)
     {
         var stages = GameStageManager.GetInstance();

@@ -76,7 +76,9 @@ sealed class SplashView : Widget
     public Button _btnStart { get; }
     Label _txtLoading => _btnStart.Label;
 
-    /// <summary>Sets the loading bar to <paramref name="progress"/>, from 0 to 1, and shows a text below it.</summary>
+    /// <summary>
+    /// Sets the loading bar to <paramref name="progress"/>, from 0 to 1, and shows a message below it.
+    /// </summary>
     /// <param name="textKey">The localisation key of the text.</param>
     public void ShowProgress(float progress, string textKey)
     {

@@ -48,7 +48,7 @@ public static class ZoneChests
 
     /// <summary>
     /// Gives the player the next reward for the stars of a zone and shows it. Does nothing if the player has too few
-    /// stars.
+    /// stars or has already claimed all rewards of the zone.
     /// </summary>
     public static void ClaimNext(int zoneNumber)
     {

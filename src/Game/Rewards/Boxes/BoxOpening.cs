@@ -5,7 +5,7 @@ static class BoxOpening
 {
     /// <summary>
     /// Gives the player random prizes of a box that is already paid for, and shows them. Counts the openings for quests
-    /// and free crates. Returns false if no prize was given.
+    /// and free crates. Returns false if no prize was given. The openings count nevertheless.
     /// </summary>
     public static bool Open(TreaSureModel box, int count)
     {

@@ -69,7 +69,10 @@ public sealed class TabCaseUI : Component
         Run(StartTutorialIfDue());
     }
 
-    /// <summary>Waits until no popup is open, then starts the tutorial about boxes if the player needs it.</summary>
+    /// <summary>
+    /// Waits until no popup is open, then starts the tutorial about boxes if the player has a key but hasn't opened a
+    /// box yet.
+    /// </summary>
     static IEnumerator<Wait> StartTutorialIfDue()
     {
         yield return Wait.Until(static () => PopupManager.Top is null);

@@ -88,8 +88,8 @@ public sealed partial class TreaSureModel
     }
 
     /// <summary>
-    /// Whether the starting weapon is the only one that the player's heroes can use. If so, boxes prefer prizes that
-    /// are usable weapons.
+    /// Whether the starting weapon is the player's only weapon that a hero can use. If so, boxes prefer prizes that are
+    /// usable weapons.
     /// </summary>
     static bool HasOnlyStartingWeapon =>
         Owned.listItemWeapontModel.listItemModel.FindAll(HeroEquipment.IsUsable) is [var gun]

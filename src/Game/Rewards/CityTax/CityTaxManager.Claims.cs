@@ -68,8 +68,8 @@ public sealed partial class CityTaxManager
     }
 
     /// <summary>
-    /// Gives the player twice the tax that a city owes and returns the rewards to show. Call this method after the
-    /// player has watched the video for it.
+    /// Gives the player twice the tax that a city owes and returns the rewards to show, or an empty list if the city
+    /// owes no tax. Call this method after the player has watched the video for it.
     /// </summary>
     public IReadOnlyList<RewardView> ClaimDoubleTax(CityTaxModel city)
     {

@@ -26,7 +26,7 @@ public sealed class ClaimBonusItemUI : BasePopup
     /// Shows rewards one after another, as soon as they are saved. If <paramref name="boxPicture"/> isn't null, a box
     /// with this picture is opened first.
     /// </summary>
-    /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
+    /// <param name="title">The localisation key of the title, or an empty string for the default title.</param>
     /// <param name="cue">
     /// The sound that is played for each reward, or null for silence. Ignored if a box is opened, because boxes have
     /// their own sound.

@@ -36,7 +36,8 @@ public sealed class DoubleClaimUI : BasePopup
     }
 
     /// <summary>
-    /// The text of the button that claims the doubled rewards. Change it if only some of the rewards are doubled.
+    /// The label of the button that claims the doubled rewards, as text or as a localisation key. Change it if only
+    /// some of the rewards are doubled.
     /// </summary>
     public string DoubleButtonText
     {

@@ -84,8 +84,8 @@ public sealed class PopupAddMoneyUI : Component
     }
 
     /// <summary>
-    /// Hides the message while its currency icons fly to the balances on the screen. Currencies without a visible
-    /// balance just fade out.
+    /// Moves the currency icons of the message to the balances on the screen, and hides the message. Icons without a
+    /// visible balance fade out instead.
     /// </summary>
     void FlyToBalances()
     {

@@ -11,7 +11,7 @@ public sealed class RewardReveal : Widget
     const float CalmSeconds = 0.6f;
     const int Columns = 5;
 
-    /// <summary>The colour of the background. It is dark enough to hide the texts on the screen behind.</summary>
+    /// <summary>The colour of the background. It is dark enough to hide the text on the screen behind.</summary>
     public static readonly Color BackdropColor = Palette.Ink.MultiplyAlpha(0.85f);
 
     /// <summary>The position of the spotlight, relative to the centre.</summary>

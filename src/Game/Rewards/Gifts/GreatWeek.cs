@@ -94,7 +94,7 @@ public static class GreatWeek
 
     /// <summary>
     /// Returns the gift that the calendar shows for a day in the four great weeks, with <paramref name="dayIndex" />
-    /// from 0 to 27. Gear sets and random allies have a general icon and name.
+    /// from 0 to 27. Gear sets and random allies have a general icon and name. Returns null if the gift doesn't exist.
     /// </summary>
     public static RewardView? GetPreview(int dayIndex) =>
         (dayIndex % DailyGifts.DaysPerWeek) switch

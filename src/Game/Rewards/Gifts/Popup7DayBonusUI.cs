@@ -18,7 +18,7 @@ public sealed class Popup7DayBonusUI : GiftPopup
     /// <summary>
     /// Combines all gifts of a day into one entry to show, with the icon of the first gift and the names of all.
     /// </summary>
-    static RewardView? CreateView(DailyBonusModel day)
+    static RewardView CreateView(DailyBonusModel day)
     {
         var views = DailyGifts.GetGifts(day).Select(static gift => gift.View).OfType<RewardView>().ToList();
         return views.Count == 1

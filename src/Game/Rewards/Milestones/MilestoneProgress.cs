@@ -7,7 +7,7 @@ namespace Tolvane.QV.Rewards;
 /// <param name="Count">The number that the player has reached so far.</param>
 public readonly record struct MilestoneProgress(int PreviousGoal, int Goal, int Count, bool IsClaimed)
 {
-    /// <summary>Whether the player has reached the milestone, but not claimed its reward yet.</summary>
+    /// <summary>Whether the player has reached the milestone, but hasn't claimed its reward yet.</summary>
     public bool CanClaim => Count >= Goal && !IsClaimed;
 
     /// <summary>Whether this is the next milestone that the player will reach.</summary>

@@ -83,6 +83,7 @@ public sealed class TaskRow : Widget
 
     /// <summary>
     /// Creates a widget that shows a hero, an enemy or another figure, for use as the picture of a task.
+    /// <paramref name="figureKey"/> is a key such as "enemies/01-shambler".
     /// </summary>
     public static Widget CreateFigure(string figureKey) => new FigureView(figureKey) { FigureHeight = PictureSide };
 

@@ -47,7 +47,8 @@ public sealed class StarRewardManager
     }
 
     /// <summary>
-    /// Returns the index of the first gift for stars that isn't claimed yet, or the number of gifts if all are claimed.
+    /// Returns the index of the first gift for stars that hasn't been claimed yet, or the number of gifts if all are
+    /// claimed.
     /// </summary>
     public int GetCurrentStarReward() => Tiers.TakeWhile(IsClaimed).Count();
 

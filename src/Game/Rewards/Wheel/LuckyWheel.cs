@@ -111,8 +111,8 @@ public sealed class LuckyWheel
     }
 
     /// <summary>
-    /// Chooses a random prize and gives it to the player. Returns the index of the prize, at which the wheel must stop,
-    /// and the rewards to show.
+    /// Chooses a random prize and gives it to the player, without using up a free spin. Returns the index of the prize,
+    /// at which the wheel must stop, and the rewards to show.
     /// </summary>
     public (int PrizeIndex, IReadOnlyList<RewardView> Rewards) Spin()
     {

@@ -10,7 +10,7 @@ public sealed class WheelDisc : Widget
     const float PointerKick = 16;
 
     /// <summary>
-    /// The maximum width of the texts, as a share of the wheel's width. Longer texts would cover the lamps on the rim.
+    /// The maximum width of the labels, as a share of the wheel's width. Wider labels would cover the lamps on the rim.
     /// </summary>
     const float MaxTextWidth = 0.152f;
     const string TickCue = "wheel-tick";
