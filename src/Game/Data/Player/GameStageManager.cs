@@ -68,8 +68,8 @@ public sealed class GameStageManager
     public bool CheckLevelPassStar(int cityID, int star) => CountStagesWithStars(cityID, star) >= StageId.StagesPerCity;
 
     /// <summary>
-    /// Returns the lowest number of stars, from 1 to 3, that the player has on any stage of a city. The player must
-    /// have won the city. The first city has the index 0.
+    /// Returns the lowest number of stars, from 1 to 3, that the player has on any stage of a city. If the player
+    /// hasn't won all stages of the city, the result is also 1. The first city has the index 0.
     /// </summary>
     public int GetCityStars(int cityIndex) =>
         CheckLevelPassStar(cityIndex + 1, 3) ? 3

@@ -16,22 +16,25 @@ public sealed record FeatureUnlock(
     public string IntroductionKey { get; init; } = "";
 
     /// <summary>
-    /// The number of campaign stars that the player needs to unlock the feature, in addition to the stages.
+    /// The number of campaign stars that the player needs to unlock the feature, in addition to winning the required
+    /// stages.
     /// </summary>
     public int RequiredStars { get; init; }
 
-    /// <summary>The gift that the player receives when the game introduces the feature, or null.</summary>
+    /// <summary>
+    /// The gift that the player receives when the game introduces the feature, or null if there is none.
+    /// </summary>
     public BonusItems? Gift { get; init; }
 
     /// <summary>
-    /// Returns the number of stages to win according to the given remote settings. If this function is null,
+    /// A callback that returns the number of stages to win according to the given remote settings. If it is null,
     /// <see cref="DefaultRequiredStages"/> applies.
     /// </summary>
     public Func<RemoteSettingSaveGame, int>? GetRemoteRequiredStages { get; init; }
 
     /// <summary>
-    /// Returns whether the given remote settings turn the feature on. If this function is null, the feature is always
-    /// on.
+    /// A callback that returns whether the given remote settings turn the feature on. If it is null, the feature is
+    /// always on.
     /// </summary>
     public Func<RemoteSettingSaveGame, bool>? IsRemotelyEnabled { get; init; }
 

@@ -24,7 +24,7 @@ public static partial class Features
         && (unlock.RequiredStars == 0 || GameStageManager.GetInstance().GetTotalStar() >= unlock.RequiredStars);
 
     /// <summary>
-    /// Returns a localised text that says how many stars or which stage the player needs to unlock a feature.
+    /// Returns a localised message that says how many stars or which stage the player needs to unlock a feature.
     /// </summary>
     public static string DescribeRequirement(Feature feature) =>
         Get(feature) is { RequiredStars: > 0 } unlock

@@ -25,8 +25,8 @@ public static class SeenFeatures
     public static SeenState Get(Feature feature) => (SeenState)storedStates[feature].Seen.Value;
 
     /// <summary>
-    /// Records that the player has seen the card of a feature or visited the feature. Does nothing if the recorded
-    /// state is already higher.
+    /// Records that the player has seen the card of a feature or visited the feature. A feature that the player has
+    /// visited stays marked as visited.
     /// </summary>
     public static void MarkSeen(Feature feature, SeenState state)
     {

@@ -51,7 +51,7 @@ public sealed partial class RemoteSettingSaveGame
     }
 
     /// <summary>
-    /// Fills the dictionary with pairs of an ID and a zone from a text such as <c>7#9;8#12</c>. Removes its previous
+    /// Fills the dictionary with pairs of an ID and a zone from a string such as <c>7#9;8#12</c>. Removes its previous
     /// content, and stops at the first pair that isn't numeric.
     /// </summary>
     static void ParseUnlockZones(Dictionary<int, int> zonesById, string text)

@@ -15,8 +15,8 @@ static class LostPlayer
     ];
 
     /// <summary>
-    /// Restores the player's data and a main hero in a damaged save, if they are missing. Returns false if the save is
-    /// intact or belongs to a new player.
+    /// Restores the player's data and a main hero in a damaged save, if they are missing. If the save is intact or
+    /// belongs to a new player, changes nothing and returns false.
     /// </summary>
     public static bool Restore(Database save)
     {

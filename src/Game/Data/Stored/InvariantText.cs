@@ -21,8 +21,8 @@ static class InvariantText
         };
 
     /// <summary>
-    /// Converts a text to the type <typeparamref name="T"/>, which can be a string, a number, a <see langword="bool"/>
-    /// or a date. Returns false if the text is invalid.
+    /// Converts a string to the type <typeparamref name="T"/>, which can be a string, a number, a
+    /// <see langword="bool"/> or a date. Returns false if the string is invalid.
     /// </summary>
     public static bool TryParse<T>(string text, out T value)
     {
@@ -60,7 +60,7 @@ static class InvariantText
     }
 
     /// <summary>
-    /// Converts a text to a number, or returns null if it isn't a finite number. <c>true</c> counts as 1 and
+    /// Converts a string to a number, or returns null if it isn't a finite number. <c>true</c> counts as 1 and
     /// <c>false</c> as 0.
     /// </summary>
     public static double? ParseNumber(string text) =>

@@ -52,8 +52,7 @@ public sealed class PlayerValues : IValueStore
     sealed class DayValues(PlayerValues values) : IValueStore
     {
         /// <summary>
-        /// Returns the text that is stored under the given key for the current day, or null if there is none. Values
-        /// that aren't in the list of daily keys are ignored, because their day is unknown.
+        /// Returns the text that <see cref="Set"/> has stored under the given key today, or null if there is none.
         /// </summary>
         public string? Find(string key) => values.dailyKeys.Contains(key) ? values.Find(key) : null;
 

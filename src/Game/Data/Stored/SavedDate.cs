@@ -17,7 +17,7 @@ public static class SavedDate
         time.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// Converts a text from the save to a date and time, or returns null if the text is null or invalid.
+    /// Converts a string from the save to a date and time, or returns null if the string is null or invalid.
     /// </summary>
     public static DateTime? Parse(string? text) =>
         DateTime.TryParseExact(text?.Trim(), formats, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)

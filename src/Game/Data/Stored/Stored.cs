@@ -48,7 +48,9 @@ interface IValueStore
     /// <summary>Returns the text that is stored under the given key, or null if there is none.</summary>
     string? Find(string key);
 
-    /// <summary>Stores a text under the given key. If the text is null, deletes the stored one.</summary>
+    /// <summary>
+    /// Stores a string under the given key, or deletes the stored one if <paramref name="text"/> is null.
+    /// </summary>
     void Set(string key, string? text);
 }
 

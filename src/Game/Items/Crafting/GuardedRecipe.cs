@@ -4,7 +4,8 @@ namespace Tolvane.QV.Items;
 public sealed record GuardedRecipe(CraftModel Recipe, StageId Stage)
 {
     /// <summary>
-    /// Returns the recipes that the player can still win from the bosses of later stages, nearest stage first.
+    /// A callback that returns the recipes that the player can still win from the bosses of later stages, nearest stage
+    /// first.
     /// </summary>
     public static Func<IEnumerable<GuardedRecipe>> GetUpcoming { get; set; } = static () => [];
 }

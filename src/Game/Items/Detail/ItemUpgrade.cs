@@ -57,7 +57,8 @@ public static class ItemUpgrade
 
     /// <summary>
     /// Returns how many levels of armour or an artifact the player can buy with one click. The number is at most
-    /// <see cref="HeroUpgrade.MaxLevelsAtOnce"/>.
+    /// <see cref="HeroUpgrade.MaxLevelsAtOnce"/>, and 0 if the player can't pay for any or the item is at the maximum
+    /// level.
     /// </summary>
     public static int GetAffordableLevels(ItemModel item)
     {

@@ -185,8 +185,8 @@ public sealed partial class WeaponDetailUI : Widget
     }
 
     /// <summary>
-    /// Returns a localised text with the hero that wears the item or, if it is unequipped, with the heroes that could
-    /// wear it.
+    /// Returns a localised message that names the hero that wears the item or, if it is unequipped, the heroes that
+    /// could wear it.
     /// </summary>
     static string DescribeWearer(ItemModel item) =>
         HeroEquipment.FindWearer(item) is { } wearer
@@ -194,7 +194,7 @@ public sealed partial class WeaponDetailUI : Widget
             : HeroEquipment.DescribeWearers(item);
 
     /// <summary>
-    /// Returns localised texts about the shots of a gun, such as the number of enemies that one shot can hit.
+    /// Returns localised strings about the shots of a gun, such as the number of enemies that one shot can hit.
     /// </summary>
     IEnumerable<string> DescribeShots(ItemModel gun)
     {

@@ -126,8 +126,8 @@ public sealed class FusionPlan
     }
 
     /// <summary>
-    /// Evolves the item to one of the <see cref="Goals"/> by using up copies of it. Returns false if the player has too
-    /// few copies.
+    /// Evolves the item to one of the <see cref="Goals"/> by using up copies of it. If the player has too few copies,
+    /// changes nothing and returns false.
     /// </summary>
     public bool Fuse(FusionGoal goal)
     {

@@ -18,7 +18,10 @@ public sealed partial class ItemModel
     /// <summary>Whether the item has reached the maximum level for its number of stars.</summary>
     public bool IsMaxLevel => level >= CurrentEvolution.maxLevel;
 
-    /// <summary>The price of the next level in scrap. Only weapons are upgraded with scrap.</summary>
+    /// <summary>
+    /// The price of the next level in scrap. Only weapons are upgraded with scrap. The value has no meaning at the
+    /// maximum level.
+    /// </summary>
     public double NextLevelPrice => Math.Floor(LevelPrice.Calculate(lvUpGold, level));
     internal bool IsMaxEvolution => evolutionLevel >= evolutionList.Count;
 

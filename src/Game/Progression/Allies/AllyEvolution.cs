@@ -58,9 +58,9 @@ public static class AllyEvolution
         : UpgradeRefusal.None;
 
     /// <summary>
-    /// Tries to add a star to an ally by sacrificing the allies in <paramref name="materials"/>, and returns whether it
-    /// succeeded. If the attempt fails, the price is still paid and the ally loses one of its stars, but never the
-    /// last.
+    /// Tries to add a star to an ally by sacrificing the allies in <paramref name="materials"/>. Returns false if the
+    /// attempt fails. The price is still paid then, and the ally loses one of its stars, but never the last. If
+    /// <see cref="GetEvolveRefusal"/> returns a reason, changes nothing and returns false.
     /// </summary>
     /// <returns>Whether the ally got the star.</returns>
     public static bool TryEvolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials)

@@ -8,7 +8,8 @@ public static class AllyUpgrade
     const int GemsPerStep = 5;
 
     /// <summary>
-    /// Returns the price of the ally's next level. It is either in coins or in gems, and the other amount is 0.
+    /// Returns the price of the ally's next level. It is either in coins or in gems, and the other amount is 0. The
+    /// result has no meaning at the maximum level.
     /// </summary>
     public static (int Coins, int Gems) GetLevelPrice(CharacterModel ally)
     {

@@ -25,13 +25,13 @@ static class CannonPurchase
             : CannonUpgrade.GetUnlockRefusal(cannon) == UpgradeRefusal.None;
     }
 
-    /// <summary>Returns a localised text with the stage that the player must win to unlock the cannon.</summary>
+    /// <summary>Returns a localised message with the stage that the player must win to unlock the cannon.</summary>
     public static string GetLockText(CannonModel cannon) =>
         Texts.Localize("alert_pass_level", StageId.FromNumber(cannon.levelUnLock));
 
     /// <summary>
     /// Returns the price of unlocking a cannon, with one entry for each currency. If it costs nothing, the only entry
-    /// is the text "free".
+    /// has the label "free".
     /// </summary>
     public static IEnumerable<Price> GetUnlockPrices(CannonModel cannon)
     {
@@ -88,7 +88,7 @@ static class CannonPurchase
 
     /// <summary>
     /// Shows the player a message about why a cannon couldn't be unlocked or upgraded, for example that research points
-    /// are missing.
+    /// are missing. Does nothing for <see cref="UpgradeRefusal.None"/> and <see cref="UpgradeRefusal.Locked"/>.
     /// </summary>
     public static void ShowRefusal(UpgradeRefusal refusal)
     {

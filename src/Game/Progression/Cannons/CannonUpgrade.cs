@@ -24,13 +24,15 @@ public static class CannonUpgrade
         NextToUnlock is { } next && HasWonEnoughStages(next) && IsFreeToUnlock(next);
 
     /// <summary>
-    /// Returns the price of the cannon's next level. It can be paid in research points or, during a battle, in coins.
+    /// Returns the price of the cannon's next level, in research points or, during a battle, in coins. Cannons have no
+    /// maximum level.
     /// </summary>
     public static double GetLevelPrice(CannonModel cannon) =>
         Math.Floor(LevelPrice.Calculate(cannon.evolutionList[cannon.evolutionLevel - 1].goldLvUp, cannon.level));
 
     /// <summary>
     /// Returns the reason why the player can't unlock a cannon now, or <see cref="UpgradeRefusal.None"/> if they can.
+    /// If the cannon is already unlocked, returns <see cref="UpgradeRefusal.MaxLevel"/>.
     /// </summary>
     public static UpgradeRefusal GetUnlockRefusal(CannonModel cannon) =>
         cannon.isUnlock ? UpgradeRefusal.MaxLevel

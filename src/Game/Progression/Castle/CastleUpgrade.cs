@@ -16,11 +16,11 @@ public static class CastleUpgrade
     public static CastleLevelupModel CurrentLevel => FindLevel(Castle.level) ?? new();
 
     /// <summary>
-    /// The stats and the price of the next castle level, or null if the castle has the maximum level.
+    /// The stats and the price of the next castle level, or null if the castle is at the maximum level.
     /// </summary>
     public static CastleLevelupModel? NextLevel => FindLevel(Castle.level + 1);
 
-    /// <summary>Whether the next castle level costs nothing.</summary>
+    /// <summary>Whether the next castle level costs nothing. Only the first upgrade is free.</summary>
     public static bool IsNextLevelFree => Castle.level == 1;
 
     static UpgradeRefusal LevelUpRefusal =>

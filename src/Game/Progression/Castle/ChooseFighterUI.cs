@@ -97,7 +97,7 @@ public sealed class ChooseFighterUI : BasePopup
         return this;
     }
 
-    /// <summary>The text below the list, which explains the choice.</summary>
+    /// <summary>The hint below the list, which explains the choice.</summary>
     public string Hint
     {
         set
@@ -111,9 +111,9 @@ public sealed class ChooseFighterUI : BasePopup
     /// Shows a button to remove the selected ally from the castle, and another to open the ally's page. A button is
     /// hidden if its callback is null.
     /// </summary>
-    public void ShowActions(Action? onLeave, Action? onTrain)
+    public void ShowActions(Action? onRemove, Action? onOpenPage)
     {
-        foreach (var (button, action) in new[] { (leaveButton, onLeave), (trainButton, onTrain) })
+        foreach (var (button, action) in new[] { (leaveButton, onRemove), (trainButton, onOpenPage) })
         {
             button.Active = action is not null;
             button.Clicked = () =>

@@ -47,7 +47,8 @@ public static partial class HeroEquipment
         : FindBest(wearer, GetUnequippedItems(wearer, item.itemType));
 
     /// <summary>
-    /// Returns whether the item can be given to the hero. Returns false if another hero would be left without a weapon.
+    /// Returns whether the item can be given to the hero without leaving another hero without a weapon. Doesn't check
+    /// whether the item <see cref="Fits"/> the hero.
     /// </summary>
     public static bool CanEquip(CharacterModel hero, ItemModel item) =>
         item.itemType != ItemType.Weapon
@@ -101,8 +102,8 @@ public static partial class HeroEquipment
     }
 
     /// <summary>
-    /// Returns the strongest unequipped item of a type that the hero can wear, or null if the equipped one is at least
-    /// as strong.
+    /// Returns the strongest unequipped item of a type that the hero can wear, or null if none is stronger than the
+    /// equipped one.
     /// </summary>
     public static ItemModel? FindStrongerItem(CharacterModel hero, ItemType itemType) =>
         FindStrongestItem(hero, itemType) is { } best && best != FindEquipped(hero, itemType) ? best : null;
@@ -141,13 +142,13 @@ public static partial class HeroEquipment
             .DistinctBy(static item => (item.itemID, item.level, item.evolutionLevel));
 
     /// <summary>
-    /// Returns a localised text with the three most important stats of an item and the heroes that can wear it.
+    /// Returns localised text with the three most important stats of an item and the heroes that can wear it.
     /// </summary>
     public static string Summarize(ItemModel item) => $"{ItemStats.Summarize(item)}\n{DescribeWearers(item)}";
 
     /// <summary>
-    /// Returns a localised text with the names of the player's heroes that can wear an item. If there are none, the
-    /// text names the class of heroes that could.
+    /// Returns a localised message that names the player's heroes that can wear an item, or says that all heroes can.
+    /// If the player has no such hero, it names the class of heroes that could.
     /// </summary>
     public static string DescribeWearers(ItemModel item)
     {

@@ -37,7 +37,9 @@ public static class HeroUpgrade
     /// <summary>Returns whether the hero has reached the maximum level for its number of stars.</summary>
     public static bool IsMaxLevel(CharacterModel hero) => hero.level >= GetEvolution(hero).maxLevel;
 
-    /// <summary>Returns the price of the hero's next level, in coins.</summary>
+    /// <summary>
+    /// Returns the price of the hero's next level, in coins. The result has no meaning at the maximum level.
+    /// </summary>
     public static double GetLevelPrice(CharacterModel hero) => GetPriceAtLevel(hero, hero.level);
 
     /// <summary>Returns the price in coins of upgrading the hero from the given level to the next.</summary>
@@ -55,7 +57,8 @@ public static class HeroUpgrade
 
     /// <summary>
     /// Returns how many levels of the hero the player can buy with one click, and their total price in coins. The
-    /// number is at most <see cref="MaxLevelsAtOnce"/>, and 0 if the player can't pay for any.
+    /// number is at most <see cref="MaxLevelsAtOnce"/>, and 0 if the player can't pay for any or the hero is at the
+    /// maximum level.
     /// </summary>
     public static (int Levels, double Price) GetAffordableLevels(CharacterModel hero)
     {
@@ -196,7 +199,7 @@ public static class HeroUpgrade
     public static int GetCardCount(CharacterModel hero) => DevuriSaveGameManager.instance.GetHeroCard(hero.charID);
 
     /// <summary>
-    /// Returns whether the hero's next star is offered for coins and gems instead of cards. The hero must have the
+    /// Returns whether the hero's next star is offered for coins and gems instead of cards. The hero must be at the
     /// maximum level, and the player must have too few cards. Doesn't check whether the player can pay.
     /// </summary>
     public static bool CanEvolveWithReset(CharacterModel hero) =>
@@ -223,12 +226,15 @@ public static class HeroUpgrade
         return UpgradeRefusal.None;
     }
 
-    /// <summary>Returns whether the player has enough cards for the hero's next star.</summary>
+    /// <summary>
+    /// Returns whether the player has enough cards for the hero's next star. Returns false if the hero has all stars.
+    /// </summary>
     public static bool CanEvolve(CharacterModel hero) =>
         FindNextEvolution(hero) is { } next && GetCardCount(hero) >= next.numbCardEvolution;
 
     /// <summary>
-    /// Pays the cards for the hero's next star and adds the star. Returns false if the player has too few cards.
+    /// Pays the cards for the hero's next star and adds the star. If the player has too few cards or the hero has all
+    /// stars, changes nothing and returns false.
     /// </summary>
     public static bool Evolve(CharacterModel hero)
     {
@@ -252,7 +258,7 @@ public static class HeroUpgrade
         hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
 
     /// <summary>
-    /// Returns whether the game should suggest upgrading a hero's skill. The hero must have the maximum level, and the
+    /// Returns whether the game should suggest upgrading a hero's skill. The hero must be at the maximum level, and the
     /// player must be able to pay for the upgrade with coins alone.
     /// </summary>
     public static bool ShouldUpgradeSkill(CharacterModel hero, SkillModel skill) =>
@@ -263,7 +269,10 @@ public static class HeroUpgrade
         && GetSkillPrice(skill) is (var coins, 0)
         && coins <= Player.money;
 
-    /// <summary>Returns the price of the skill's next level. The player pays both the coins and the gems.</summary>
+    /// <summary>
+    /// Returns the price of the skill's next level. The player pays both the coins and the gems. The result has no
+    /// meaning at the maximum level.
+    /// </summary>
     public static (int Coins, int Gems) GetSkillPrice(SkillModel skill) =>
         (skill.goldUpgrade * skill.level, skill.gemUpgrade * skill.level);
 
@@ -288,8 +297,8 @@ public static class HeroUpgrade
     }
 
     /// <summary>
-    /// Returns a message for a hero with the maximum level, such as how many cards the next star needs. It is either a
-    /// localisation key or a text that is already localised.
+    /// Returns a message for a hero at the maximum level, such as how many cards the next star needs. It is either a
+    /// localisation key or an already localised string.
     /// </summary>
     public static string GetMaxLevelHint(CharacterModel hero) =>
         FindNextEvolution(hero) is not { } next ? "hero_last_rank"

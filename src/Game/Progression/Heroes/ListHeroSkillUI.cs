@@ -52,7 +52,7 @@ public sealed class ListHeroSkillUI : Widget
     }
 
     /// <summary>
-    /// Returns a localised text with the number of stars or the level that the hero needs to unlock the skill.
+    /// Returns a localised message with the number of stars or the level that the hero needs to unlock the skill.
     /// </summary>
     public static string GetLockText(CharacterModel hero, SkillModel skill) =>
         hero.evolutionLevel < skill.characterEvolution

@@ -24,8 +24,8 @@ public sealed partial class CannonModel
     internal string FormattedDamage => MPHelper.FormatValue(GetDamage(), UsesTeamDamage ? "%" : "");
 
     /// <summary>
-    /// The most important stat of the cannon, with the gain of the next level. <c>TextKey</c> is the localisation key
-    /// of a sentence with a placeholder for <c>Value</c>.
+    /// The most important stat of the cannon. <c>TextKey</c> is the localisation key of a sentence with a placeholder
+    /// for <c>Value</c>. <c>Gain</c> is what the next level adds, or an empty string if the stat doesn't grow.
     /// </summary>
     internal (string Name, string TextKey, string Value, string Gain) MainStat =>
         GetSlow() > 0
@@ -38,8 +38,8 @@ public sealed partial class CannonModel
             );
 
     /// <summary>
-    /// The stats of the cannon that are above 0, as texts. <c>Name</c> is a localisation key, and <c>Gain</c> is what
-    /// the next level adds.
+    /// The stats of the cannon that are above 0, formatted for display. <c>Name</c> is a localisation key. <c>Gain</c>
+    /// is what the next level adds, or an empty string if the stat doesn't grow.
     /// </summary>
     internal IEnumerable<(Icon Icon, string Name, string Value, string Gain)> Stats =>
         new (Icon Icon, string Name, float Value, float Growth, string Unit)[]

@@ -124,6 +124,6 @@ public sealed class ReSearchSkillModel
         };
     }
 
-    /// <summary>Returns the given level, limited to the maximum level of the perk.</summary>
+    /// <summary>Returns the given level, limited to the maximum level of the perk if it has one.</summary>
     internal int CapLevel(int level) => maxLevel > 0 ? Math.Min(level, maxLevel) : level;
 }

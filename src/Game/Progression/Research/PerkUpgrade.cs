@@ -94,7 +94,9 @@ public static class PerkUpgrade
             Player.IncreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySource.IAP);
     }
 
-    /// <summary>Returns the price of the perk's next level, in research points.</summary>
+    /// <summary>
+    /// Returns the price of the perk's next level, in research points. The result has no meaning at the maximum level.
+    /// </summary>
     public static double GetLevelPrice(ReSearchSkillModel perk) => Math.Floor(perk.GetRPUpgrade(perk.Level));
 
     public static UpgradeRefusal LevelUp(ReSearchSkillModel perk)

@@ -71,8 +71,8 @@ public sealed class HeroSquadUI : Pressable
     public int starUnlock { get; }
 
     /// <summary>
-    /// The battle for which the player chooses heroes, or null if it isn't known. Some battles change the displayed
-    /// level.
+    /// The battle for which the player chooses heroes, or null if it isn't known. In some battles, the slot shows a
+    /// different hero level.
     /// </summary>
     public ChosenBattle? Battle { get; set; }
     public CharacterModel? curHero { get; private set; }

@@ -71,8 +71,8 @@ public static class Squad
     public static bool CanFight(CharacterModel hero) => IsOwned(hero) && (Members.Contains(hero) || CanAddHero);
 
     /// <summary>
-    /// Returns whether the squad has enough heroes for a battle, and shows a message if not. If
-    /// <paramref name="battle"/> is null, one hero is enough.
+    /// Returns whether the squad has enough heroes for a battle. If not, shows a message. If <paramref name="battle"/>
+    /// is null, one hero is enough.
     /// </summary>
     public static bool CheckHeroCount(ChosenBattle? battle)
     {
@@ -93,7 +93,10 @@ public static class Squad
             ? Owned.listAllyHeroesDB.ContainsKey(hero.index)
             : Owned.listMainHeroesDB.ContainsKey(hero.charID);
 
-    /// <summary>Returns how many campaign stars the player needs to unlock a slot of the squad (0 to 3).</summary>
+    /// <summary>
+    /// Returns how many campaign stars the player needs to unlock a slot of the squad (0 to 3). Returns 0 for the first
+    /// slot, which is always unlocked.
+    /// </summary>
     public static int GetStarsToUnlock(int slotIndex) =>
         slotIndex == 0 ? 0 : Features.Get(Feature.SecondPlace + slotIndex - 1).RequiredStars;
 }

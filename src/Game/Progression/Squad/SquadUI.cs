@@ -75,8 +75,8 @@ public sealed class SquadUI : Component
     }
 
     /// <summary>
-    /// The battle for which the player chooses heroes. It determines how many heroes are needed and which levels are
-    /// shown.
+    /// The battle for which the player chooses heroes. It determines how many heroes are needed and which hero levels
+    /// are shown. If it is null, one hero is enough.
     /// </summary>
     public ChosenBattle? Battle
     {

@@ -80,7 +80,7 @@ public abstract class UpgradeRow : Widget
         lblLine.Text = gain.Length == 0 ? effect : $"{effect}  <color=#2C8F2E><size=28>+{gain}</size></color>";
     }
 
-    /// <summary>Adds markup to a text, so that the row shows it larger and in a different colour.</summary>
+    /// <summary>Returns the given text with markup that makes it larger and changes its colour.</summary>
     protected static string Emphasize(string text) => $"<color=#6A4530><size=34>{text}</size></color>";
 
     protected void Celebrate()

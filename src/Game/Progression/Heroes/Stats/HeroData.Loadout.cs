@@ -25,7 +25,10 @@ public sealed partial class HeroData
         return upgraded;
     }
 
-    /// <summary>Returns the stats that the hero would have if the equipped weapon were one level higher.</summary>
+    /// <summary>
+    /// Returns the stats that the hero would have if the equipped weapon were one level higher. Without a weapon, the
+    /// stats are unchanged.
+    /// </summary>
     public HeroData WithWeaponUpgraded()
     {
         var upgraded = new HeroData();

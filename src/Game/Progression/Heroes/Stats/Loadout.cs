@@ -12,7 +12,7 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
     public string EnemyLayer { get; init; } = "Enemy";
 
     /// <summary>
-    /// Whether health and damage grow as in endless battles, where they rise sharply after every few levels.
+    /// Whether health and damage grow as in endless battles, where they rise sharply after every few hero levels.
     /// </summary>
     public bool UsesEndlessGrowth { get; init; }
 
