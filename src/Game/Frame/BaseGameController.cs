@@ -40,7 +40,8 @@ public abstract class BaseGameController : Component
     }
 
     /// <summary>
-    /// Presses the default button in a part of the screen, if there is one and the player could tap it now.
+    /// Presses the default button in a part of the screen, if there is one and the player could tap it now. Does
+    /// nothing if <paramref name="area"/> is null.
     /// </summary>
     static void PressDefaultButton(Node? area)
     {

@@ -124,8 +124,8 @@ public sealed class CoverSceneController : Component
     }
 
     /// <summary>
-    /// Moves the repair drone up from behind the tip on the loading screen. <paramref name="progress"/> is 0 at the
-    /// start of the animation and 1 at its end.
+    /// Moves the repair drone up from behind the gameplay tip on the loading screen. <paramref name="progress"/> is 0
+    /// at the start of the animation and 1 at its end.
     /// </summary>
     void RaiseDrone(float progress)
     {
@@ -134,7 +134,7 @@ public sealed class CoverSceneController : Component
     }
 
     /// <summary>
-    /// Opens the gate to the given fraction, from 0 for closed to 1 for open. The texts in front of it fade out.
+    /// Opens the gate to the given fraction, from 0 for closed to 1 for open. The text in front of it fades out.
     /// </summary>
     void SetOpenFraction(float openFraction)
     {

@@ -13,100 +13,108 @@ public delegate Button PackButtonFactory(int packId, string textKey, Func<string
 // be hidden.
 public sealed partial class MainController
 {
-    /// <summary>Opens the shop's offers for gems.</summary>
+    /// <summary>A callback that opens the shop's offers for gems.</summary>
     public static Action? ShowPopupMoney { get; set; }
 
-    /// <summary>Opens the offers of coins for gems.</summary>
+    /// <summary>A callback that opens the offers of coins for gems.</summary>
     public static Action? ShowPopupExchangeGem { get; set; }
 
-    /// <summary>Opens the offers of tokens for the endless mode, which cost gems. Null if there are none.</summary>
+    /// <summary>
+    /// A callback that opens the offers of tokens for the endless mode, which cost gems. Null if there are none.
+    /// </summary>
     public static Action? ShowPopupExchangeToken { get; set; }
 
-    /// <summary>Opens the offers for PvP points.</summary>
+    /// <summary>A callback that opens the offers for PvP points.</summary>
     public static Action? ShowPopupBuyPunch { get; set; }
 
     /// <summary>
-    /// Returns the total number of campaign stars at which the player receives the next cards of the given hero, or
-    /// null if there are no more.
+    /// A callback that returns the total number of campaign stars at which the player receives the next cards of the
+    /// given hero, or null if there are no more.
     /// </summary>
     public static Func<CharacterModel, int?> GetStarsForNextCards { get; set; } = static _ => null;
 
     /// <summary>
-    /// Opens the popup in which the player exchanges cards of other heroes for cards of the given hero. Null if it
-    /// isn't available.
+    /// A callback that opens the popup in which the player exchanges cards of other heroes for cards of the given hero.
+    /// Null if it isn't available.
     /// </summary>
     public static Action<CharacterModel>? ShowPopupExchangeHeroCard { get; set; }
 
-    /// <summary>Opens the player's profile.</summary>
+    /// <summary>A callback that opens the player's profile.</summary>
     public static Action? ShowPopupProfile { get; set; }
 
-    /// <summary>Opens the page of the given feature, or the page of the next battle if the feature is null.</summary>
+    /// <summary>
+    /// A callback that opens the page of the given feature, or the page of the next battle if the feature is null.
+    /// </summary>
     public static Action<Feature?> OpenFeature { get; set; } = static _ => { };
 
-    /// <summary>Opens the last campaign stage with a boss that the player has reached.</summary>
+    /// <summary>A callback that opens the last campaign stage with a boss that the player has reached.</summary>
     public static Action OpenBossStage { get; set; } = static () => { };
 
-    /// <summary>Opens the workshop's page with the player's items, where they can be sold.</summary>
+    /// <summary>A callback that opens the workshop's page with the player's items, where they can be sold.</summary>
     public static Action ShowInventory { get; set; } = static () => { };
 
-    /// <summary>Opens the offers of research points. Null if there are none.</summary>
+    /// <summary>A callback that opens the offers of research points. Null if there are none.</summary>
     public static Action? ShowPopupBuyResearch { get; set; }
 
-    /// <summary>Creates a button that sells a pack for real money. Null if packs aren't available.</summary>
+    /// <summary>
+    /// A callback that creates a button that sells a pack for real money. Null if packs aren't available.
+    /// </summary>
     public static PackButtonFactory? CreatePackButton { get; set; }
 
-    /// <summary>Restores purchases that the player has paid for but not received.</summary>
+    /// <summary>A callback that restores purchases that the player has paid for but not received.</summary>
     public static Action? RestorePurchases { get; set; }
 
     /// <summary>
-    /// Returns an action that opens the shop at the pack with the given hero or ally, or null if no such pack is on
-    /// sale.
+    /// A callback that returns an action that opens the shop at the pack with the given hero or ally, or null if no
+    /// such pack is on sale.
     /// </summary>
     public static Func<CharacterModel, Action?> GetRecruitAction { get; set; } = static _ => null;
 
     /// <summary>
-    /// Returns the item of the given type that comes with the given hero in a pack. Null if the player already has the
-    /// hero, or if there is no such item.
+    /// A callback that returns the item of the given type that comes with the given hero in a pack. It returns null if
+    /// the player already has the hero, or if there is no such item.
     /// </summary>
     public static Func<CharacterModel, ItemType, ItemModel?> FindPackItem { get; set; } = static (_, _) => null;
 
-    /// <summary>Opens the offers of packs that contain allies. Null if there are none.</summary>
+    /// <summary>A callback that opens the offers of packs that contain allies. Null if there are none.</summary>
     public static Action? ShowPopupAlliesPack { get; set; }
 
     /// <summary>
-    /// Opens a list of the player's items of the given type, from which the player can equip the given hero.
+    /// A callback that opens a list of the player's items of the given type, from which the player can equip the given
+    /// hero.
     /// </summary>
     public static Action<ItemType, CharacterModel> ShowPopupChangeItem { get; set; } = static (_, _) => { };
 
-    /// <summary>Shows the perks that the player has just learned.</summary>
+    /// <summary>A callback that shows the perks that the player has just learned.</summary>
     public static Action<IReadOnlyList<ReSearchSkillModel>> ShowPopupClaimListPerk { get; set; } = static _ => { };
 
-    /// <summary>Opens the last page before a battle, where the player chooses the heroes.</summary>
+    /// <summary>A callback that opens the last page before a battle, where the player chooses the heroes.</summary>
     public static Action<ChosenBattle> ShowPopupRaidLevel { get; set; } = static _ => { };
 
     /// <summary>
-    /// Starts a battle in which the player can try out the given hero at full strength. Null if such battles aren't
-    /// available.
+    /// A callback that starts a battle in which the player can try out the given hero at full strength. Null if such
+    /// battles aren't available.
     /// </summary>
     public static Action<CharacterModel>? StartHeroTrial { get; set; }
 
-    /// <summary>Opens the settings.</summary>
+    /// <summary>A callback that opens the settings.</summary>
     public static Action? ShowPopupSettings { get; set; }
 
     /// <summary>
-    /// Opens the list of campaign stages on which the player can find the given material. Null if it isn't available.
+    /// A callback that opens the list of campaign stages on which the player can find the given material. Null if it
+    /// isn't available.
     /// </summary>
     public static Action<ItemModel>? ShowMaterialStages { get; set; }
 
     /// <summary>
-    /// Adds the stamina that the player has regained since the last call. Called every
+    /// A callback that adds the stamina that the player has regained since the last call. Called every
     /// <see cref="Stamina.SecondsPerPoint"/> seconds.
     /// </summary>
     public static Action RestoreStamina { get; set; } = static () => { };
 
-    /// <summary>Returns whether a battle is running, which popups shouldn't interrupt.</summary>
+    /// <summary>A callback that returns whether a battle is running, which popups shouldn't interrupt.</summary>
     public static Func<bool> IsFighting { get; set; } = static () => false;
 
-    /// <summary>Opens the offers for more time at double speed.</summary>
+    /// <summary>A callback that opens the offers for more time at double speed.</summary>
     public static Action? ShowPopupIdleBundleAds { get; set; }
 }

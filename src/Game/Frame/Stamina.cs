@@ -20,7 +20,8 @@ public static class Stamina
     public static Price[] BattlePrice => IsNeeded ? [new(Icons.Energy, Numbers.Format(Cost))] : [];
 
     /// <summary>
-    /// Subtracts the stamina that a battle costs. If the player has too little, shows a message and returns false.
+    /// Subtracts the stamina that a battle costs. If the player has too little, subtracts nothing, shows a message and
+    /// returns false. If battles are free, only returns true.
     /// </summary>
     public static bool TryPay()
     {

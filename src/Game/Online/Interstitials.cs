@@ -47,7 +47,7 @@ public static class Interstitials
     }
 
     /// <summary>
-    /// Returns the interval between ads, in battles. 3 means that an ad is shown after every third battle, and 0 that
+    /// Returns after how many battles an ad is shown. 3 means that an ad is shown after every third battle, and 0 that
     /// no ads are shown.
     /// </summary>
     static int GetInterval()

@@ -46,7 +46,7 @@ public static class InviteUserController
 
     /// <summary>
     /// Tells the server which friend has invited the player, if the game was opened with an invitation link. Returns
-    /// false for any other link.
+    /// false for any other link, and always with the embedded server.
     /// </summary>
     public static bool TryAcceptInvitation(string link)
     {

@@ -7,7 +7,7 @@ public static class ServerGifts
 {
     static readonly Letter letter = new("letter.server", "noto:love-letter", "letters_server");
 
-    /// <summary>Returns the name of the arena league with the given number.</summary>
+    /// <summary>A callback that returns the name of the arena league with the given number.</summary>
     public static Func<int, string> GetLeagueName { get; set; } = Numbers.Format;
 
     /// <summary>The ID of the last gift received. It is stored in the save, like the contents of the gift.</summary>

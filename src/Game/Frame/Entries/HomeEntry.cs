@@ -37,8 +37,8 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     public Feature? Feature { get; }
 
     /// <summary>
-    /// Returns whether the entry is currently offered. Set it for entries that are only sometimes offered, such as
-    /// those of seasonal events.
+    /// A callback that returns whether the entry is currently offered. Set it for entries that are only sometimes
+    /// offered, such as those of seasonal events.
     /// </summary>
     public Func<bool> IsOffered { get; init; } = static () => true;
 
@@ -49,35 +49,37 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     public bool IsSeasonal { get; init; }
 
     /// <summary>
-    /// Returns the number of rewards that the player can claim now without paying or watching a video.
+    /// A callback that returns the number of rewards that the player can claim now without paying or watching a video.
     /// </summary>
     public Func<int> GetClaimableCount { get; init; } = static () => 0;
 
     /// <summary>
-    /// Returns whether the player has enough coins for an upgrade on the entry's page. If so, the entry has a badge
-    /// even if there is nothing to claim.
+    /// A callback that returns whether the player has enough coins for an upgrade on the entry's page. If so, the entry
+    /// has a badge even if there is nothing to claim.
     /// </summary>
     public Func<bool> CanAffordUpgrade { get; init; } = static () => false;
 
     /// <summary>The number on the entry's badge, or 0 if the entry has no badge.</summary>
     internal int BadgeCount => Math.Max(GetClaimableCount(), CanAffordUpgrade() ? 1 : 0);
 
-    /// <summary>Returns a short status text for the entry's card, or an empty text.</summary>
+    /// <summary>A callback that returns a short status message for the entry's card, or an empty string.</summary>
     public Func<string> GetStatusText { get; init; } = static () => "";
 
     /// <summary>
-    /// Returns the remaining time or the waiting time for the entry's card, or an empty text. Called every second.
+    /// A callback that returns the remaining time or the waiting time for the entry's card, or an empty string. Called
+    /// every second.
     /// </summary>
     public Func<string> GetTimeText { get; init; } = static () => "";
 
     /// <summary>
-    /// Creates the page of the entry, if the entry belongs to a tab with several pages. Null for all other entries.
+    /// A callback that creates the page of the entry, if the entry belongs to a tab with several pages. Null for all
+    /// other entries.
     /// </summary>
     public Func<Widget>? CreatePage { get; init; }
 
     /// <summary>
-    /// Creates a picture or an animation that fills the entry's card, which is then as wide as the page. Null for a
-    /// normal card.
+    /// A callback that creates a picture or an animation that fills the entry's card, which is then as wide as the
+    /// page. Null for a normal card.
     /// </summary>
     public Func<Widget>? CreateScene { get; init; }
 

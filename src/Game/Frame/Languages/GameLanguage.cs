@@ -47,7 +47,7 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
             var code => Array.Find(All, language => language.Code == code.Split('-')[0]) ?? Find("English")!,
         };
 
-    /// <summary>Switches all texts of the game to this language, and stores the choice for the next start.</summary>
+    /// <summary>Switches all text in the game to this language, and stores the choice for the next start.</summary>
     public void Select()
     {
         selectedName.Value = Name;

@@ -35,8 +35,8 @@ public abstract class BasePopup : Component
     public virtual bool HidesOnClose => false;
 
     /// <summary>
-    /// Whether no new day can start in the game while the popup is open, because the popup offers something that
-    /// belongs to the current day.
+    /// Whether the popup prevents a new day from starting in the game while it is open, because it offers something
+    /// that belongs to the current day.
     /// </summary>
     public virtual bool DelaysNewDay => false;
 

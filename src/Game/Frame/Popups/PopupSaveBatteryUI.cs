@@ -8,7 +8,7 @@ public sealed class PopupSaveBatteryUI : BasePopup
     readonly Label status = new("", Style.Value) { IsLiteral = true };
     Camera? mainCamera;
 
-    /// <summary>Returns the progress of the battle as text. Called every second.</summary>
+    /// <summary>A callback that returns the progress of the battle as text. Called every second.</summary>
     public Func<string> Status { get; set; } = static () => "";
 
     public override bool FillsWindow => true;

@@ -61,7 +61,8 @@ public static class PurchaseConfirmation
     }
 
     /// <summary>
-    /// Returns a price in coins and gems as text with icons. Leaves out a currency if its amount is 0.
+    /// Returns a price in coins and gems as text with icons. Leaves out a currency if its amount is 0, and returns an
+    /// empty string if both are 0.
     /// </summary>
     public static string Format(double coins, int gems) => Price.Format(GetPrices(coins, gems));
 

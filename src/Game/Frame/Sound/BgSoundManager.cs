@@ -12,14 +12,16 @@ public sealed class BgSoundManager : IDisposable
     const float FightVolume = 0.84f;
     const float QuietVolume = 0.3f;
 
-    /// <summary>Returns the music tracks for the scene with the given name. One of them is played at random.</summary>
+    /// <summary>
+    /// A callback that returns the music tracks for the scene with the given name. One of them is played at random.
+    /// </summary>
     public static Func<string, string[]> GetTracks { get; set; } = static _ => [];
 
     readonly Dictionary<string, Sound> sources = [];
 
     public static BgSoundManager Instance => Singletons.Get<BgSoundManager>();
 
-    /// <summary>The name of the music track that is playing, or an empty text if there is none.</summary>
+    /// <summary>The name of the music track that is playing, or an empty string if there is none.</summary>
     public string CurrentTrack { get; private set; } = "";
 
     /// <summary>Plays a track for the current scene at full volume.</summary>

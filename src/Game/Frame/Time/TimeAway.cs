@@ -12,7 +12,7 @@ public static class TimeAway
     /// </summary>
     static readonly Stored<bool> wasMeasured = Stored.ForSession("TimeAway.Returned", false);
 
-    /// <summary>Returns whether the heroes currently earn coins while the player is away.</summary>
+    /// <summary>A callback that returns whether the heroes currently earn coins while the player is away.</summary>
     public static Func<bool> HasEarnings { get; set; } = static () => false;
 
     /// <summary>

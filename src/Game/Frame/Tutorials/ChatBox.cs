@@ -34,8 +34,8 @@ public sealed class ChatBox : Widget
     }
 
     /// <summary>
-    /// Shows a localised text letter by letter, then calls <paramref name="onCompleted"/>. The first call also slides
-    /// the box in, after the given delay in seconds.
+    /// Shows a localised message letter by letter, then calls <paramref name="onCompleted"/>. The first call also
+    /// slides the box in, after the given delay in seconds.
     /// </summary>
     /// <param name="onCompleted">Called half a second after the end of the text has appeared.</param>
     public void ShowText(string textKey, Action? onCompleted = null, float delay = 0)

@@ -71,7 +71,9 @@ public abstract class Tutorial : Component
     /// <summary>Runs the steps of the tutorial one after the other.</summary>
     protected abstract IEnumerator<Wait> RunSteps();
 
-    /// <summary>The value of <see cref="PlayerDataModel.Tutorial"/> after this tutorial has been completed.</summary>
+    /// <summary>
+    /// The step that is stored in <see cref="PlayerDataModel.Tutorial"/> when this tutorial has been completed.
+    /// </summary>
     protected abstract int TutorialStep { get; }
 
     protected override void OnEnable()
@@ -108,7 +110,7 @@ public abstract class Tutorial : Component
     }
 
     /// <summary>
-    /// Shows a localised text in the tutorial. Yield the result to wait until the whole text has appeared.
+    /// Shows a localised message in the tutorial. Yield the result to wait until the whole text has appeared.
     /// </summary>
     protected Wait ShowText(string textKey) => Wait.For(TypeText(textKey));
 
@@ -120,7 +122,7 @@ public abstract class Tutorial : Component
     }
 
     /// <summary>
-    /// Shows the last localised text of a tutorial. Yield the result to wait until the player has had time to read it.
+    /// Shows the final message of a tutorial. Yield the result to wait until the player has had time to read it.
     /// </summary>
     protected Wait ShowFinalText(string textKey) => Wait.For(TypeFinalText(textKey));
 

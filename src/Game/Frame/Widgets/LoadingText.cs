@@ -12,7 +12,7 @@ public sealed class LoadingText : Component
     /// <summary>The time in seconds for which each text is shown.</summary>
     public double _changeTextDelay { get; init; } = 0.5;
 
-    /// <summary>Returns three versions of a localised text, with one, two and three dots at the end.</summary>
+    /// <summary>Returns a localised message three times, with one, two and three dots at the end.</summary>
     public static string[] AddDots(string textKey) =>
         [.. new[] { ".", "..", "..." }.Select(dots => Texts.Localize(textKey) + dots)];
 

@@ -39,7 +39,7 @@ public sealed class PlayerController : Component
         ];
 
     /// <summary>
-    /// Creates the currency bar of the home screen. At the start, the bar shows the balances for the battle tab.
+    /// Creates the currency bar of the home screen. At first, the bar shows the balances for the battle tab.
     /// </summary>
     public static Widget CreateCurrencyBar()
     {

@@ -168,7 +168,7 @@ public sealed class ProfileController : BasePopup
     }
 
     /// <summary>
-    /// A localised text with the time of the last upload, or null if the player has no save on the server.
+    /// A localised label with the time of the last upload, or null if the player has no save on the server.
     /// </summary>
     public static string? LastUploadText =>
         SaveGameTolvaneManager.IsLoggedIn && !Http.UsesEmbeddedServer && Login.lastimeSync is { Length: > 0 } time

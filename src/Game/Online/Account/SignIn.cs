@@ -85,9 +85,9 @@ public static partial class SignIn
     }
 
     /// <summary>
-    /// Signs the player in to the embedded server, and calls <paramref name="onCompleted"/> with the result. With an
-    /// external server, shows the localised text <paramref name="reasonKey"/> and opens the profile instead, so that
-    /// the player can sign in there.
+    /// Signs the player in to the embedded server, and calls <paramref name="onCompleted"/> with true if the player is
+    /// then signed in. With an external server, only shows the localised message <paramref name="reasonKey"/> and opens
+    /// the profile, so that the player can sign in there.
     /// </summary>
     /// <param name="onCompleted">Called with whether the player is signed in. It isn't called if the profile opens.</param>
     public static void RequestSignIn(string reasonKey, Action<bool> onCompleted)

@@ -46,8 +46,8 @@ public static class CloudTables
         );
 
     /// <summary>
-    /// Returns the readable rows of a table that <see cref="Pack"/> has compressed. Returns null if the text is damaged
-    /// or none of its rows can be read.
+    /// Returns the readable rows of a table that <see cref="Pack"/> has compressed. Returns null if
+    /// <paramref name="packedRows"/> is damaged or none of its rows can be read.
     /// </summary>
     public static List<object>? Unpack(Type rowType, string packedRows)
     {

@@ -126,14 +126,14 @@ public sealed partial class SaveGameTolvaneManager
     public void CancelSaveChoice() => pendingAccount = null;
 
     /// <summary>
-    /// Links this computer to the account that the player has selected, if the account belongs to another computer.
-    /// Returns false if the change can't be saved.
+    /// Links this computer to the account that the player has selected, if the account belongs to another computer. If
+    /// the change can't be saved, returns false, and the computer keeps its previous account.
     /// </summary>
     bool TryLinkAccount() => pendingAccount?.Code is not { } code || Device.TryChangeId(code);
 
     /// <summary>
     /// Changes the name that other players see. Calls <paramref name="onCompleted"/> with true if the server has
-    /// accepted the new name.
+    /// accepted the new name, otherwise with false.
     /// </summary>
     public void ChangeName(string userName, Action<bool> onCompleted) =>
         Request
@@ -243,7 +243,10 @@ public sealed partial class SaveGameTolvaneManager
             ? CloudTables.Unpack(typeof(PlayerDataModel), data)?.OfType<PlayerDataModel>().FirstOrDefault()
             : null;
 
-    /// <summary>Returns whether a time from the server is later than the last upload or download of the save.</summary>
+    /// <summary>
+    /// Returns whether a time from the server is later than the last upload or download of the save. Returns false if
+    /// there hasn't been one yet.
+    /// </summary>
     public static bool IsAfterLastSync(string time) => SavedDate.Parse(time) > SavedDate.Parse(Login.lastimeSync);
 
     /// <summary>

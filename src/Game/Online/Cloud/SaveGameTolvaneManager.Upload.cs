@@ -149,8 +149,9 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// While the title screen is open, checks whether another computer has uploaded a newer version of this save, and
-    /// then calls <paramref name="onNewerSaveFound"/>. Does nothing if progress from this computer isn't uploaded yet.
+    /// While the title screen is open, checks whether another computer has uploaded a newer version of this save. If
+    /// so, calls <paramref name="onNewerSaveFound"/>. Does nothing if progress from this computer hasn't been uploaded
+    /// yet.
     /// </summary>
     public static void CheckForNewerSave(Action onNewerSaveFound)
     {

@@ -19,7 +19,7 @@ static class UploadMark
     static PlayerManager Store => PlayerManager.GetInstance();
 
     /// <summary>
-    /// The marks of all uploads whose data the local save contains, separated by spaces. A mark is a random text that
+    /// The marks of all uploads whose data the local save contains, separated by spaces. A mark is a random string that
     /// identifies an upload.
     /// </summary>
     public static string ContainedMarks

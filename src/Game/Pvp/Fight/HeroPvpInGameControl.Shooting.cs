@@ -115,7 +115,10 @@ public partial class HeroPvpInGameControl
         }
     }
 
-    /// <summary>Returns the direction from this fighter to another one, as a vector of length 1.</summary>
+    /// <summary>
+    /// Returns the direction from this fighter to another one, as a vector of length 1. If both are at the same
+    /// position, returns (1, 0).
+    /// </summary>
     protected Vector2 GetDirectionTo(HeroPvpInGameControl otherFighter) =>
         otherFighter.Position == Position ? Vector2.UnitX : Vector2.Normalize(otherFighter.Position - Position);
 }

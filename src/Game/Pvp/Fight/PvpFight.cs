@@ -53,7 +53,9 @@ public sealed partial class PvpFight
             fighter.StartFight();
     }
 
-    /// <summary>The object that is notified of all events in order to display the fight, or null.</summary>
+    /// <summary>
+    /// The object that is notified of all events in order to display the fight, or null if the fight isn't displayed.
+    /// </summary>
     public IPvpFightObserver? Observer { get; set; }
 
     /// <summary>The player's heroes, including defeated ones but not their clones.</summary>

@@ -25,7 +25,8 @@ public sealed class PvpHistory
     public IReadOnlyList<PvpHistoryDBModel> Matches => rows;
 
     /// <summary>
-    /// Saves a match at its start. If the player leaves the match before its end, it later counts as lost.
+    /// Records in the match history that a match has started. If the player leaves the match before its end, it later
+    /// counts as lost.
     /// </summary>
     public void StartMatch(PvpOpponentDataModel opponent)
     {
@@ -50,7 +51,7 @@ public sealed class PvpHistory
     }
 
     /// <summary>
-    /// Saves the result of a match and sends it to the server. Then calls <paramref name="onResponse"/> with the
+    /// Saves the result of a match and reports it to the server. Then calls <paramref name="onResponse"/> with the
     /// server's response and the rewards for a new league.
     /// </summary>
     public void EndMatch(

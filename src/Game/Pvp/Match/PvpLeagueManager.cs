@@ -32,12 +32,15 @@ public sealed record PvpLeague(int id)
     /// <summary>The number of points at which this league starts.</summary>
     public int MinPoints => (id - 1) * Leagues.PointsPerLeague;
 
-    /// <summary>The number of points at which the next higher league starts.</summary>
+    /// <summary>
+    /// The number of points at which the next higher league starts. For the highest league, the number at which another
+    /// one would start.
+    /// </summary>
     public int NextLeaguePoints => id * Leagues.PointsPerLeague;
 
     /// <summary>
     /// Returns the progress from the start of this league to the next one, from 0 to 1, for a player with the given
-    /// number of points.
+    /// number of points. In the highest league, it stays at 1 from <see cref="NextLeaguePoints"/> on.
     /// </summary>
     public float GetProgress(int points) => Math.Clamp((points - MinPoints) / (float)Leagues.PointsPerLeague, 0, 1);
 }

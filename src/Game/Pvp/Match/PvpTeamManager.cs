@@ -46,7 +46,7 @@ public sealed class PvpTeamManager
 
     /// <summary>
     /// Places a hero on a cell. Another hero on this cell moves to the first hero's previous cell, or leaves the team
-    /// if there is none. Returns false if the team is full.
+    /// if there is none. If the team would become too large, changes nothing and returns false.
     /// </summary>
     public bool TryPlace(CharacterModel hero, int cellIndex)
     {
@@ -115,7 +115,7 @@ public sealed class PvpTeamManager
 
     /// <summary>
     /// Parses a team in the format of <see cref="LineUp"/>, and returns the cell index and the hero ID of each entry.
-    /// Invalid entries are skipped.
+    /// Invalid entries are skipped. Returns an empty list if <paramref name="lineUp"/> is null.
     /// </summary>
     static IEnumerable<(int Cell, int HeroId)> ParseLineUp(string? lineUp) =>
         (lineUp ?? "")

@@ -140,8 +140,8 @@ sealed class PvpFighterView : PvpHeroView
     }
 
     /// <summary>
-    /// Adds <paramref name="damage"/> to the next number that appears above the fighter. Returns false if the other
-    /// effects of this hit should be skipped, because the previous ones have only just been shown.
+    /// Adds <paramref name="damage"/> to the next number that appears above the fighter. Returns whether to show the
+    /// other effects of this hit, which is false if the previous ones have only just been shown.
     /// </summary>
     public bool AddDamage(double damage)
     {

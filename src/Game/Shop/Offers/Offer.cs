@@ -7,6 +7,9 @@ public sealed record Offer(InAppModel Pack, DateTime? End = null)
     /// <summary>The number of seconds until the offer ends. 0 if it has ended or has no time limit.</summary>
     public double SecondsLeft => End is { } end ? Math.Max(0, (end - Now).TotalSeconds) : 0;
 
-    /// <summary>The time until the offer ends as text, such as "1 d 13 h".</summary>
+    /// <summary>
+    /// The time until the offer ends as text, such as "1 d 13 h". It is "00" if the offer has ended or has no time
+    /// limit.
+    /// </summary>
     public string TimeLeftText => MPHelper.FormatTimeLeft((int)SecondsLeft);
 }

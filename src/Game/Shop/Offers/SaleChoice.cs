@@ -16,7 +16,8 @@ static class SaleChoice
 
     /// <summary>
     /// Returns the ID of the pack for the daily sale, and what the player needs most, such as coins. The pack contains
-    /// just that, unless <paramref name="previousSale"/> was for the same need.
+    /// just that, unless <paramref name="previousSale"/> was for the same need. <paramref name="previousSale"/> is null
+    /// if there was none.
     /// </summary>
     /// <param name="hasNeed">Returns whether the player has too little of something.</param>
     /// <param name="previousSale">The previous daily sale, or null if there was none.</param>

@@ -49,8 +49,8 @@ public sealed partial class InAppModel
     bool IsCurrencyPack => packID is > 0 and <= LastCurrencyPack;
 
     /// <summary>
-    /// The title for display. It is either a localisation key or a localised text that names the main contents, such as
-    /// "Gem pack".
+    /// The title for display. It is either a localisation key or a localised string that names the main contents, such
+    /// as "Gem pack".
     /// </summary>
     public string Title =>
         packName.StartsWith("pack_", StringComparison.Ordinal)

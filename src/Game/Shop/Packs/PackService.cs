@@ -13,14 +13,16 @@ namespace Tolvane.QV.Shop;
 public sealed record PackService(int PackId)
 {
     /// <summary>
-    /// Returns the rewards that are not in the catalogue. The argument is the player's choice for the pack, such as a
-    /// city, or an empty text. If the rewards change between order and payment, the player gets the larger amounts.
+    /// A callback that returns the rewards that are not in the catalogue. The argument is the player's choice for the
+    /// pack, such as a city, or an empty string. If the rewards change between order and payment, the player gets the
+    /// larger amounts.
     /// </summary>
     public Func<string, IEnumerable<Reward>> GetRewards { get; init; } = static _ => [];
 
     /// <summary>
-    /// Applies an effect that is not a reward, for the player's choice, such as a city, or for an empty string. Called
-    /// when the pack is paid, which can be after a restart, so change only saved data and not the screen.
+    /// A callback that applies an effect that is not a reward, for the player's choice, such as a city, or for an empty
+    /// string. Called when the pack is paid, which can be after a restart, so change only saved data and not the
+    /// screen.
     /// </summary>
     public Action<string> Apply { get; init; } = static _ => { };
 
@@ -28,8 +30,8 @@ public sealed record PackService(int PackId)
     public Icon? Icon { get; init; }
 
     /// <summary>
-    /// Creates a picture of the pack with the given height, to be shown instead of the icon. Null if the pack has no
-    /// such picture.
+    /// A callback that creates a picture of the pack with the given height, to be shown instead of the icon. Null if
+    /// the pack has no such picture.
     /// </summary>
     public Func<float, Widget>? CreatePicture { get; init; }
 

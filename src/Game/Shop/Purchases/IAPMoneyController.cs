@@ -45,7 +45,7 @@ public sealed class IAPMoneyController : IPurchaseHandler
     /// <summary>Returns whether the player has bought a pack and received all its contents.</summary>
     public static bool IsBought(int packID) => Purchases.CheckIAPPackage(packID);
 
-    /// <summary>The notes of all orders that are not paid yet, or not completely delivered.</summary>
+    /// <summary>The notes of all orders that haven't been paid yet, or not completely delivered.</summary>
     public static IEnumerable<OrderNote> PendingOrderNotes =>
         [
             .. from purchase in Purchases.UndeliveredOrders

@@ -25,7 +25,7 @@ public sealed class IAPStoreManager
     public bool CheckTranslationID(string transactionID) =>
         listIapStoreDBModel.Exists(purchase => purchase.transactionID == transactionID);
 
-    /// <summary>The paid orders that are not delivered yet, or only partly.</summary>
+    /// <summary>The paid orders that haven't been delivered yet, or only partly.</summary>
     public IReadOnlyList<IAPStoreDBModel> UndeliveredOrders =>
         listIapStoreDBModel.FindAll(static purchase => purchase.owed > 0);
 

@@ -49,7 +49,7 @@ public sealed class ExchangeGame : Component
 
     /// <summary>
     /// Creates the part of the shop in which players buy coins and other currencies with gems.
-    /// <paramref name="selectedCurrency"/> is selected at the start.
+    /// <paramref name="selectedCurrency"/> is selected at first.
     /// </summary>
     public static Widget Create(Kind selectedCurrency = Kind.Coins)
     {

@@ -91,7 +91,7 @@ public sealed class IAPPackDetailUI : BasePopup
     }
 
     /// <summary>
-    /// Returns the localisation key of a text that explains how to get a hero or an ally without paying. Returns an
+    /// Returns the localisation key of a hint that explains how to get a hero or an ally without paying. Returns an
     /// empty string for other kinds of rewards.
     /// </summary>
     internal static string GetFreeHintKey(BonusItems.BonusItemType? rewardKind) =>

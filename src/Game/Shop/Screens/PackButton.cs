@@ -24,7 +24,7 @@ public sealed class PackButton : Button
         Add(new Widget { Components = [new PriceUpdater(this)] });
     }
 
-    /// <summary>The ID of the pack that the button sells, or 0 if it isn't set yet.</summary>
+    /// <summary>The ID of the pack that the button sells, or 0 if it hasn't been set yet.</summary>
     public int PackId
     {
         get;

@@ -59,7 +59,7 @@ public sealed class ShopCell : Widget
         }
     }
 
-    /// <summary>Whether the offer is sold out. If so, the cell shows a text instead of the button.</summary>
+    /// <summary>Whether the offer is sold out. If so, the cell shows a label instead of the button.</summary>
     public bool IsSoldOut
     {
         set
