@@ -24,9 +24,9 @@ static class Rivals
         {
             var (match, rival) = FindRival(User, team.LineUp, team.CreateTeam().MatchmakingStrength);
             rival.matchId = match;
-            history.StartMatch(rival);
+            history.RecordMatchStart(rival);
             AntiCheatManager.AddSleepTime(TypicalSeconds);
-            history.EndMatch(rival, win ? arena.pvpUserModel!.id : rival.id, static (_, _) => { });
+            history.ReportResult(rival, win ? arena.pvpUserModel!.id : rival.id, static (_, _) => { });
             WaitForReply();
             Reward.Give(
                 [

@@ -47,7 +47,7 @@ public sealed partial class Figure
     /// The offset is in units of the SVG file. Each call replaces the previous values for the slot.
     /// </summary>
     /// <param name="scale">The scale, or null to keep the size. A scale of 0 hides the slot.</param>
-    public void SetSlotOffset(
+    public void SetSlotTransform(
         string slotName,
         float clockwiseDegrees = 0,
         Vector2 offset = default,

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>
 /// An animated character or object in the game world. Its drawing consists of slots, which are movable parts such as an
 /// arm. Characters play the clips of a <see cref="Rig"/>. Objects without a rig, such as turrets and chests, are moved
-/// with <see cref="SetSlotOffset"/>.
+/// with <see cref="SetSlotTransform"/>.
 /// </summary>
 /// <remarks>
 /// If a clip is missing, an error is logged and the call has no effect. Clips also play without a window, so tests

@@ -41,7 +41,7 @@ public sealed class AutoSavedFile : IDisposable
     /// <param name="getChangeCount">Returns a number that is different after each change. It must be 0 at first.</param>
     /// <param name="getRecord">Returns the object that the file stores as JSON.</param>
     public AutoSavedFile(string path, Func<long> getChangeCount, Func<object> getRecord)
-        : this(path, getChangeCount, stream => stream.Write(Encoding.UTF8.GetBytes(Json.Write(getRecord())))) { }
+        : this(path, getChangeCount, stream => stream.Write(Encoding.UTF8.GetBytes(Json.Serialize(getRecord())))) { }
 
     internal SaveFolder? Folder { get; set; }
 

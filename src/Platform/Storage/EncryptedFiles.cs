@@ -30,7 +30,7 @@ public static class EncryptedFiles
     /// </summary>
     public static void Save(string path, object value, Action<bool>? onCompleted = null)
     {
-        var saved = TryWrite(path, Encryption.Encrypt(Json.Write(value)));
+        var saved = TryWrite(path, Encryption.Encrypt(Json.Serialize(value)));
         onCompleted?.Invoke(saved);
     }
 

@@ -42,10 +42,10 @@ public static class Json
     };
 
     /// <summary>Converts an object to JSON with line breaks and indentation.</summary>
-    public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), options);
+    public static string Serialize(object value) => JsonSerializer.Serialize(value, value.GetType(), options);
 
     /// <summary>Converts an object to JSON on one line, including read-only properties.</summary>
-    public static string WriteCompact(object value) => JsonSerializer.Serialize(value, value.GetType(), oneLine);
+    public static string SerializeCompact(object value) => JsonSerializer.Serialize(value, value.GetType(), oneLine);
 
     /// <summary>
     /// Converts JSON to an object of the given type. <paramref name="source"/> names the origin of the text in error

@@ -20,7 +20,7 @@ public sealed class BossEventTabTests : BattleHost
     BossTabUI OpenTab(bool known = true)
     {
         if (known)
-            BossEventServerAssetData.SetBossEventServerData(Json.WriteCompact(round));
+            BossEventServerAssetData.SetBossEventServerData(Json.SerializeCompact(round));
         return PopupManager.Open<BossTabUI>();
     }
 

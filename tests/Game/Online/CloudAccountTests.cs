@@ -61,7 +61,7 @@ public sealed class CloudAccountTests : OnlineHost
         Player.stageID = 4;
         LogIn();
         TopUserManager.GetInstance().SendImprovedScores();
-        PvpHistory.GetInstance().StartMatch(new() { matchId = "m" });
+        PvpHistory.GetInstance().RecordMatchStart(new() { matchId = "m" });
         FinishRequests();
         Assert.NotEqual("UnRank", GetRank());
         PvpManager.GetInstance().GetSessionData();

@@ -217,7 +217,7 @@ public sealed class CloudTests : OnlineHost
         );
 
         static string CreateReply(object row) =>
-            Json.WriteCompact(new { status = 0, keyData = CloudTables.Pack([row]) });
+            Json.SerializeCompact(new { status = 0, keyData = CloudTables.Pack([row]) });
     }
 
     [Fact]

@@ -143,7 +143,7 @@ public sealed class FigureTests : TestHost
     {
         var turret = AddFigure("defences/01-gun-turret");
         var up = turret.MuzzlePosition - turret.GetSlotPosition("Head");
-        turret.SetSlotOffset("Head", clockwiseDegrees: 90);
+        turret.SetSlotTransform("Head", clockwiseDegrees: 90);
         var right = turret.MuzzlePosition - turret.GetSlotPosition("Head");
         Assert.True(
             up.Y > 0.2f && MathF.Abs(up.X) < 0.1f && MathF.Abs(right.X - up.Y) < 0.01f,

@@ -179,8 +179,8 @@ public sealed class PvpMatchTests : OnlineHost
         );
         UseFakeServer(static _ => """{"status":1}""");
         var rival = new PvpOpponentDataModel { matchId = "m", id = 7 };
-        History.StartMatch(rival);
-        var answer = WaitForAnswer<EndMatchData>(done => History.EndMatch(rival, 1001, (data, _) => done(data)))!;
+        History.RecordMatchStart(rival);
+        var answer = WaitForAnswer<EndMatchData>(done => History.ReportResult(rival, 1001, (data, _) => done(data)))!;
         Assert.Equal(
             (false, 0, 20, 2),
             (
@@ -202,8 +202,8 @@ public sealed class PvpMatchTests : OnlineHost
         for (var match = 1; match <= 2; match++)
         {
             var rival = new PvpOpponentDataModel { matchId = $"m{match}", id = 7 };
-            History.StartMatch(rival);
-            History.EndMatch(rival, 1001, static (_, _) => { });
+            History.RecordMatchStart(rival);
+            History.ReportResult(rival, 1001, static (_, _) => { });
             FinishRequests();
         }
         Assert.Equal((1, 2), (PvpPetManager.GetInstance().GetItemWithID(3)!.level, Arena.pvpUserModel!.league));

@@ -88,6 +88,6 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
             (Math.Clamp(Heading, -MaxHeadAngle, MaxHeadAngle) - headAngle)
             * Math.Min(1, Time.DeltaSeconds * HeadTurnRate);
         recoil = Math.Max(0, recoil - Time.DeltaSeconds / RecoilSeconds);
-        gunBody.SetSlotOffset("Head", -headAngle, new(0, recoil * recoil * RecoilDistance));
+        gunBody.SetSlotTransform("Head", -headAngle, new(0, recoil * recoil * RecoilDistance));
     }
 }

@@ -49,8 +49,8 @@ public sealed class PanelWaveStep : Widget
     }
 
     /// <summary>
-    /// Shows a banner with a title and smaller text below it for <paramref name="holdSeconds"/> seconds. Both strings
-    /// must already be translated.
+    /// Shows a banner with a title and smaller text below it for <paramref name="holdSeconds"/> seconds. Both strings can
+    /// be localisation keys or translated text.
     /// </summary>
     public void Announce(string title, string text, float holdSeconds = HoldSeconds)
     {

@@ -26,7 +26,7 @@ public static class ZipDataToolbox
 
     /// <summary>Returns a row as packed JSON, or an empty string if that fails.</summary>
     public static string GetZipJsonData<T>(T data)
-        where T : class => TryConvert(() => StringToolbox.Base64ZipEncodeString(Json.Write(data))) ?? "";
+        where T : class => TryConvert(() => StringToolbox.Base64ZipEncodeString(Json.Serialize(data))) ?? "";
 
     static object Read(Type type, string data) =>
         Json.ReadLenient(type, StringToolbox.Base64ZipDecodeString(data), type.Name);

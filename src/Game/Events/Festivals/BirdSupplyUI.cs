@@ -65,9 +65,9 @@ public sealed class BirdSupplyUI : Widget
         {
             var angle = MathF.Sin((float)(Time.GameSeconds * Pace % Math.Tau)) * Turn;
             foreach (var wing in limbs)
-                bird.birdObj.Figure.SetSlotOffset(wing, angle);
+                bird.birdObj.Figure.SetSlotTransform(wing, angle);
             foreach (var wing in oppositeLimbs)
-                bird.birdObj.Figure.SetSlotOffset(wing, -angle);
+                bird.birdObj.Figure.SetSlotTransform(wing, -angle);
         }
     }
 

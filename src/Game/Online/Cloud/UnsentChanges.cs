@@ -46,7 +46,7 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
                 player.stamina = 0;
                 player.pvpEnergy = 0;
             }
-            progressDigests += MPHelper.GenMacSignature(string.Concat(rows.Where(IsProgress).Select(Json.Write)));
+            progressDigests += MPHelper.GenMacSignature(string.Concat(rows.Where(IsProgress).Select(Json.Serialize)));
         }
         return new(tables, MPHelper.GenMacSignature(progressDigests));
     }

@@ -146,7 +146,7 @@ public sealed class UDPConnection : IDisposable
             while (messages.TryRead(out var message))
                 req.Add(message);
             await stream
-                .WriteAsync(LiveFrame.Pack(Json.WriteCompact(new { req }), isFromServer: false), cancellationToken)
+                .WriteAsync(LiveFrame.Pack(Json.SerializeCompact(new { req }), isFromServer: false), cancellationToken)
                 .ConfigureAwait(false);
         }
     }

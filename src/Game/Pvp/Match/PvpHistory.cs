@@ -28,7 +28,7 @@ public sealed class PvpHistory
     /// Records in the match history that a match has started. If the player leaves the match before its end, it later
     /// counts as lost.
     /// </summary>
-    public void StartMatch(PvpOpponentDataModel opponent)
+    public void RecordMatchStart(PvpOpponentDataModel opponent)
     {
         var row = new PvpHistoryDBModel
         {
@@ -54,7 +54,7 @@ public sealed class PvpHistory
     /// Saves the result of a match and reports it to the server. Then calls <paramref name="onResponse"/> with the
     /// server's response and the rewards for a new league.
     /// </summary>
-    public void EndMatch(
+    public void ReportResult(
         PvpOpponentDataModel opponent,
         int winnerId,
         Action<EndMatchData, IReadOnlyList<RewardView>> onResponse

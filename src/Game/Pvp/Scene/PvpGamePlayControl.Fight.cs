@@ -30,7 +30,7 @@ public sealed partial class PvpGamePlayControl
         gameStatus = GameStatus.Pause;
         SoundManager.GetInstance().PlayBackgroundMusicPvp(FightVolume);
         PvpMatchPrice.Pay();
-        History.StartMatch(opponent);
+        History.RecordMatchStart(opponent);
         Publisher.Instance.Report("FightPVP");
         fight = new(playerTeam, opponent.Team, GameRandom.Range(0, int.MaxValue));
         team.Destroy();
@@ -100,7 +100,7 @@ public sealed partial class PvpGamePlayControl
         var previousStanding = Arena.pvpUserModel!;
         var popup = (PopupWinPVPUI?)null;
         IReadOnlyList<RewardView> leagueRewards = [];
-        History.EndMatch(
+        History.ReportResult(
             pvpOpponentData!,
             won ? previousStanding.id : pvpOpponentData!.id,
             (data, rewards) =>

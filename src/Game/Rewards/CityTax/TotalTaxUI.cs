@@ -100,7 +100,7 @@ public sealed class TotalTaxUI : BasePopup
         CheckTotalTax();
         yield return Wait.RealSeconds(ArrivalSeconds);
         if (HasTax)
-            FlyTaxToTotals();
+            PlayTaxAnimation();
         while (true)
         {
             yield return Wait.RealSeconds(UpdateSeconds);
@@ -109,7 +109,7 @@ public sealed class TotalTaxUI : BasePopup
     }
 
     /// <summary>Plays an animation in which currency icons fly from each city to the total amounts.</summary>
-    void FlyTaxToTotals()
+    void PlayTaxAnimation()
     {
         foreach (var city in cities)
         foreach (var cell in totals.ChildNodes.OfType<ItemCell>())

@@ -46,7 +46,7 @@ public sealed class PopupAddMoneyUI : Component
     public static void SetAddMoney(IEnumerable<RewardView> rewards)
     {
         if (shown.IfAlive() is { } previous)
-            previous.FlyToBalances();
+            previous.MoveIconsToBalances();
         PopupManager.AddFloating((shown = new(rewards)).body);
     }
 
@@ -80,14 +80,14 @@ public sealed class PopupAddMoneyUI : Component
     IEnumerator<Wait> Show()
     {
         yield return Wait.RealSeconds(CountSeconds + ReadSeconds);
-        FlyToBalances();
+        MoveIconsToBalances();
     }
 
     /// <summary>
     /// Moves the currency icons of the message to the balances on the screen, and hides the message. Icons without a
     /// visible balance fade out instead.
     /// </summary>
-    void FlyToBalances()
+    void MoveIconsToBalances()
     {
         StopAllRoutines();
         if (shown == this)

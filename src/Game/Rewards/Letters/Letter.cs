@@ -62,7 +62,7 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
         ];
         if (lines.Count > 0)
         {
-            gifts.Value = Json.WriteCompact((List<SavedGift>)[.. SavedGifts, .. lines]);
+            gifts.Value = Json.SerializeCompact((List<SavedGift>)[.. SavedGifts, .. lines]);
             title.Value = titleKey ?? defaultTitle;
         }
     }

@@ -14,7 +14,7 @@ namespace Tolvane.QV.Shop;
 public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool IsFirst)
 {
     /// <summary>This note as JSON, to be saved with the order.</summary>
-    public string Text => Json.Write(this);
+    public string Text => Json.Serialize(this);
 
     /// <summary>The rewards that couldn't be given because of an error. The next attempt gives only these.</summary>
     public List<Reward> Left { get; init; } = [];

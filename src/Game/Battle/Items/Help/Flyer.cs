@@ -77,7 +77,7 @@ public sealed class Flyer : Component
     {
         var beat = MathF.Sin((float)(Time.GameSeconds * 14 % Math.Tau));
         foreach (var wing in wings)
-            figure.SetSlotOffset(wing, scale: new(1, 0.75f + 0.35f * beat));
+            figure.SetSlotTransform(wing, scale: new(1, 0.75f + 0.35f * beat));
     }
 
     /// <summary>

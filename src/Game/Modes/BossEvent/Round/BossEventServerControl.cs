@@ -42,7 +42,7 @@ public sealed class BossEventServerControl
             return;
         state.AdjustToClock(Current.Now);
         bossEventServerModel = state;
-        Record.SetBossEventServerData(Json.WriteCompact(state));
+        Record.SetBossEventServerData(Json.SerializeCompact(state));
         if (Record.GetBossEventRound() != state.round)
         {
             Record.SetBossEventRound(state.round);
