@@ -4,8 +4,8 @@ namespace Tolvane.QV.Platform;
 public static class BackgroundWork
 {
     /// <summary>
-    /// Whether work runs in the background. If not, the game waits until the work is done, so that tests and tools have
-    /// reproducible results.
+    /// Whether the game continues while work runs on another thread. If not, each call of <c>Run</c> waits until the
+    /// work is done, so that tests and tools have reproducible results.
     /// </summary>
     public static bool IsEnabled { get; set; }
 

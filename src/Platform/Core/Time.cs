@@ -35,7 +35,7 @@ public static class Time
     /// <summary>The number of frames since the game started.</summary>
     public static int FrameCount { get; private set; }
 
-    /// <summary>The number of frames per second that the window tries to reach.</summary>
+    /// <summary>The number of frames per second that the window tries to reach. The default is 60.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
     /// <summary>

@@ -15,7 +15,10 @@ public sealed class TimeScaleRequest
         Factor = factor;
     }
 
-    /// <summary>The requested speed of game time: 1 is normal, 0 pauses the game.</summary>
+    /// <summary>
+    /// The requested speed of game time, where 1 is normal and 0 pauses the game. The actual speed is
+    /// <see cref="Time.Scale"/>, because another request may be slower.
+    /// </summary>
     public float Factor
     {
         get;

@@ -102,7 +102,9 @@ public static class Input
     /// </summary>
     public static bool ConsumeKeyPress(Key key) => pressedKeys.Remove(key);
 
-    /// <summary>Begins a touch at a position in window pixels. Finger 0 is the mouse.</summary>
+    /// <summary>
+    /// Reports to the game that a touch has begun at a position in window pixels. Finger 0 is the mouse.
+    /// </summary>
     public static void Press(Vector2 position, int fingerId = 0)
     {
         if (Find(fingerId) is not null)
@@ -127,8 +129,8 @@ public static class Input
     }
 
     /// <summary>
-    /// Ends a touch at a position in window pixels. This clicks the pressed object, unless the touch has moved away
-    /// from it. Finger 0 is the mouse.
+    /// Reports to the game that a touch has ended at a position in window pixels. This clicks the pressed object,
+    /// unless the touch has moved away from it. Finger 0 is the mouse.
     /// </summary>
     public static void Release(Vector2 position, int fingerId = 0)
     {
@@ -138,7 +140,8 @@ public static class Input
     }
 
     /// <summary>
-    /// Moves the mouse to a position in window pixels. If its button is held down, the touch moves, too.
+    /// Reports to the game that the mouse has moved to a position in window pixels. This doesn't move the real mouse
+    /// pointer. If the mouse button is held down, the touch moves, too.
     /// </summary>
     public static void MovePointer(Vector2 position)
     {
@@ -179,8 +182,8 @@ public static class Input
     }
 
     /// <summary>
-    /// Turns the mouse wheel while the mouse is at a position in window pixels. The number of notches is positive if
-    /// the wheel turns away from the player.
+    /// Reports to the game that the mouse wheel was turned at a position in window pixels. The number of notches is
+    /// positive if the wheel turns away from the player.
     /// </summary>
     public static void TurnWheel(Vector2 position, float notches) => TouchRouter.TurnWheel(position, notches);
 

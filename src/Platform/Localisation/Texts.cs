@@ -13,7 +13,9 @@ public static class Texts
     static Dictionary<string, string> translations = [];
     static string folder = "";
 
-    /// <summary>The code of the current language, such as "zh" or "de".</summary>
+    /// <summary>
+    /// The code of the current language, such as "zh" or "de". To change it, call <see cref="SetLanguage"/>.
+    /// </summary>
     public static string Language { get; private set; } = "zh";
 
     /// <summary>Raised when the language has changed.</summary>

@@ -8,10 +8,12 @@ public sealed class Body : Component
     /// <summary>The time in seconds by which the node has already moved beyond the last physics step.</summary>
     float secondsAhead;
 
-    /// <summary>The velocity of the node in world units per second.</summary>
+    /// <summary>The velocity of the node in world units per second. Set this to make the node move.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>The rotation speed of the node in degrees per second, anticlockwise in the game world.</summary>
+    /// <summary>
+    /// The rotation speed of the node in degrees per second, anticlockwise in the game world and clockwise on a canvas.
+    /// </summary>
     public float AngularVelocity { get; set; }
 
     /// <summary>The constant acceleration of the node in world units per second squared.</summary>
@@ -30,8 +32,8 @@ public sealed class Body : Component
     public bool FreezeRotation { get; set; }
 
     /// <summary>
-    /// Moves the node to a position in the game world. If <see cref="FreezeX"/> or <see cref="FreezeY"/> is true, the
-    /// node doesn't move in that direction.
+    /// Moves the node immediately to a position in the game world. If <see cref="FreezeX"/> or <see cref="FreezeY"/> is
+    /// true, that coordinate doesn't change.
     /// </summary>
     public void MoveTo(Vector2 worldPosition)
     {

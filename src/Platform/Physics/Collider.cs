@@ -17,7 +17,9 @@ public abstract class Collider : Component
     internal Shape StepShape;
     internal bool IsRegistered;
 
-    /// <summary>The centre of the collider's area, relative to the position of its node.</summary>
+    /// <summary>
+    /// The centre of the collider's area in the node's own coordinates, where (0, 0) is the position of the node.
+    /// </summary>
     public Vector2 Offset { get; set; }
     public string Tag => Node.Tag;
 

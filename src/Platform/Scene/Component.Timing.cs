@@ -45,7 +45,8 @@ public abstract partial class Component
 
     /// <summary>
     /// Changes the speed of game time to <paramref name="factor"/>, where 1 is normal and 0 pauses the game. The change
-    /// lasts until you end the returned request or the component is disabled.
+    /// lasts until you end the returned request or the component is disabled. If there are several requests, the
+    /// slowest one applies.
     /// </summary>
     /// <returns>The request. If the component is disabled, it has already ended.</returns>
     public TimeScaleRequest ScaleTime(float factor)
@@ -77,7 +78,7 @@ public abstract partial class Component
 
     /// <summary>
     /// Calls an action immediately and then once per real second, even while the game is paused. Stops when the node is
-    /// deactivated.
+    /// deactivated, and doesn't start again when the node is reactivated.
     /// </summary>
     public void RunEverySecond(Action action) => Run(RepeatEverySecond(action));
 
@@ -102,10 +103,15 @@ public abstract partial class Component
         delayedCalls.Add(call);
     }
 
-    /// <summary>Cancels all calls that were scheduled with <see cref="Delay"/> or <see cref="Repeat"/>.</summary>
+    /// <summary>
+    /// Cancels all calls that this component has scheduled with <see cref="Delay"/> or <see cref="Repeat"/>.
+    /// </summary>
     public void CancelDelayedCalls() => delayedCalls?.Clear();
 
-    /// <summary>Runs the delayed and repeated calls that are due.</summary>
+    /// <summary>
+    /// Calls the actions passed to <see cref="Delay"/> and <see cref="Repeat"/> whose time has come. Called once per
+    /// frame.
+    /// </summary>
     internal void RunDueCalls()
     {
         for (var i = 0; i < delayedCalls!.Count; i++)

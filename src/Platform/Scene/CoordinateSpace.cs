@@ -11,7 +11,7 @@ public abstract class CoordinateSpace(string name = "") : Node(name)
     /// </summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Draws all active child nodes.</summary>
+    /// <summary>Draws all active child nodes and their descendants. Called once per frame.</summary>
     public virtual void DrawAll(Painter painter) => Draw(painter, ScreenTransform, 1);
 
     /// <summary>
@@ -73,7 +73,9 @@ public sealed class Camera : CoordinateSpace
         internal set;
     }
 
-    /// <summary>The position in the game world that is shown in the centre of the window.</summary>
+    /// <summary>
+    /// The position in the game world that is shown in the centre of the window. Set this to move the view.
+    /// </summary>
     public Vector2 ViewCentre { get; set; }
 
     /// <summary>

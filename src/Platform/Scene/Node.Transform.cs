@@ -79,7 +79,10 @@ public partial class Node
         }
     }
 
-    /// <summary>The position in the game world, or on the canvas that contains the node.</summary>
+    /// <summary>
+    /// The position in the game world, or on the canvas that contains the node. Unlike <see cref="Position"/>, it isn't
+    /// relative to the parent.
+    /// </summary>
     public Vector2 WorldPosition
     {
         get => WorldTransform.Translation;

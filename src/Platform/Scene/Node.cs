@@ -31,7 +31,8 @@ public partial class Node : EngineObject
     public IReadOnlyList<Node> ChildNodes => children;
 
     /// <summary>
-    /// The child nodes to add in an object initialiser, as in <c>Children = [a, b]</c>. Null entries are ignored.
+    /// The child nodes to add in an object initialiser, as in <c>Children = [a, b]</c>. Null entries are ignored. To
+    /// read the children, use <see cref="ChildNodes"/>.
     /// </summary>
     public Parts<Node> Children
     {
@@ -43,7 +44,8 @@ public partial class Node : EngineObject
     }
 
     /// <summary>
-    /// The components to add in an object initialiser, as in <c>Components = [a, b]</c>. Null entries are ignored.
+    /// The components to add in an object initialiser, as in <c>Components = [a, b]</c>. Null entries are ignored. To
+    /// read the components, use <see cref="AttachedComponents"/>.
     /// </summary>
     public Parts<Component> Components
     {
@@ -289,7 +291,7 @@ public partial class Node : EngineObject
 
     /// <summary>
     /// Recalculates <see cref="ActiveInHierarchy"/> of the node and its descendants, and starts or stops their
-    /// components accordingly.
+    /// components accordingly. Called when <see cref="Active"/> or <see cref="Parent"/> has changed.
     /// </summary>
     internal void UpdateActiveInHierarchy()
     {

@@ -107,7 +107,7 @@ public sealed class Pool(string name)
             Return(node);
     }
 
-    /// <summary>Removes the nodes that no longer exist, because their scene was destroyed.</summary>
+    /// <summary>Removes destroyed nodes from the pool. Called when the previous scene has been destroyed.</summary>
     internal void RemoveDestroyed()
     {
         foreach (var node in rented.Keys.Where(static node => node.IsDestroyed).ToArray())

@@ -36,10 +36,12 @@ public static class Scenes
 
     public static string CurrentName { get; private set; } = "";
 
-    /// <summary>The root node of the current scene.</summary>
+    /// <summary>The root node of the current scene. It is destroyed when the next scene is shown.</summary>
     public static Node Current => current.IfAlive() ?? (current = Engine.Root.Add(new Node("scene")));
 
-    /// <summary>The node whose children are kept when the scene changes.</summary>
+    /// <summary>
+    /// The node whose children are kept when the scene changes. Add nodes here that several scenes need.
+    /// </summary>
     public static Node PersistentRoot => persistent.IfAlive() ?? (persistent = Engine.Root.Add(new Node("kept")));
 
     /// <summary>
@@ -81,8 +83,8 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Continues to load the next scene, if there is one. The scene is created in one frame and shown in a later one,
-    /// so that neither frame takes too long.
+    /// Runs the next step of loading a scene, if one is being loaded. One call creates the scene and a later one shows
+    /// it, so that no frame takes too long.
     /// </summary>
     internal static void ContinueLoading()
     {
@@ -108,8 +110,8 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Creates the objects of the new scene, while the current scene is still shown. If that fails, the current scene
-    /// remains.
+    /// Creates the objects of the scene that is being loaded, while the current scene is still shown. If that fails,
+    /// loading ends and the current scene remains.
     /// </summary>
     static void Build(SceneLoad load)
     {

@@ -138,7 +138,10 @@ public sealed class Tween
         finished?.Invoke();
     }
 
-    /// <summary>Stops all animations of a node.</summary>
+    /// <summary>
+    /// Stops all animations of a node at their current values, without calling the actions added with
+    /// <see cref="Then"/>.
+    /// </summary>
     public static void Stop(Node target)
     {
         foreach (var tween in running)
@@ -146,7 +149,10 @@ public sealed class Tween
                 tween.IsDone = true;
     }
 
-    /// <summary>Stops all animations of a node and its descendants.</summary>
+    /// <summary>
+    /// Stops all animations of a node and its descendants at their current values, without calling the actions added
+    /// with <see cref="Then"/>.
+    /// </summary>
     internal static void StopWithin(Node root)
     {
         for (var i = 0; i < running.Count; i++)
@@ -273,8 +279,8 @@ public static class Tweens
     }
 
     /// <summary>
-    /// Makes the node pulse briefly by growing and shrinking, and returns the animation. <paramref name="growth"/> is
-    /// the maximum size increase as a fraction, such as 0.1 for 10%.
+    /// Makes the node grow and shrink a few times until it has its original size again, and returns the animation.
+    /// <paramref name="growth"/> is the maximum size increase as a fraction, such as 0.1 for 10%.
     /// </summary>
     public static Tween Punch(this Node node, float growth, float seconds)
     {

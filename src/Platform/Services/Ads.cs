@@ -8,7 +8,7 @@ public sealed class Ads
     /// <summary>Rewarded videos: ads with a reward for players who watch them to the end.</summary>
     public AdUnit Video { get; } = new("ad_video", 5, "watched", "skipped");
 
-    /// <summary>Rewarded videos of a second ad network, which are shown if <see cref="Video"/> has no ad.</summary>
+    /// <summary>Rewarded videos of a second ad network. Use them if <see cref="Video"/> has no ad.</summary>
     public AdUnit FallbackVideo { get; } = new("ad_video", 5, "watched", "skipped");
 
     /// <summary>Full-screen ads without a reward.</summary>
@@ -24,15 +24,18 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     /// <summary>Whether the ad network has ads to load. Tests can set this to false.</summary>
     public bool IsAvailable { get; set; } = true;
 
-    /// <summary>Whether an ad has been loaded and can be shown.</summary>
+    /// <summary>
+    /// Whether an ad has been loaded and can be shown. Each ad can be shown only once, so call <see cref="Load"/> again
+    /// afterwards.
+    /// </summary>
     public bool IsReady { get; private set; }
 
     /// <summary>Whether an ad is visible or about to appear.</summary>
     public bool IsShowing { get; private set; }
 
     /// <summary>
-    /// Whether the ad closes before the player receives the reward, as in some ad networks. If not, the ad closes
-    /// afterwards.
+    /// Whether <see cref="Show"/> calls <c>onClosed</c> before <c>onRewarded</c>, as some ad networks do. If not,
+    /// <c>onRewarded</c> is called first.
     /// </summary>
     public bool ClosesBeforeReward { get; set; }
 

@@ -63,14 +63,18 @@ public static partial class Http
         );
     }
 
-    /// <summary>Sends a GET request. The returned call receives the response.</summary>
+    /// <summary>
+    /// Sends a GET request to a web address, or to a path on the game server if <paramref name="address"/> starts with
+    /// a slash. The returned call receives the response.
+    /// </summary>
     public static HttpCall Get(string address) =>
         IsEmbeddedRequest(address)
             ? Send(call => SendEmbedded(call, address, new Dictionary<string, string>()))
             : Send(HttpMethod.Get, address);
 
     /// <summary>
-    /// Sends a HEAD request. The returned call receives the response, which has headers but no content.
+    /// Sends a HEAD request to a web address, or to a path on the game server if <paramref name="address"/> starts with
+    /// a slash. The returned call receives the response, which has headers but no content.
     /// </summary>
     public static HttpCall Head(string address) => Send(HttpMethod.Head, address);
 

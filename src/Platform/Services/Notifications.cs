@@ -5,7 +5,9 @@ namespace Tolvane.QV.Platform;
 /// <param name="Data">A text that the game receives when the player opens the notification.</param>
 public sealed record Notification(string Title, string Text, TimeSpan Delay, string Data = "", int Id = 0)
 {
-    /// <summary>The local time at which the notification appears.</summary>
+    /// <summary>
+    /// The local time at which the notification appears. It is set by <see cref="Notifications.Schedule"/>.
+    /// </summary>
     public DateTime DueTime { get; internal init; }
 }
 

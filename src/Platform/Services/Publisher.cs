@@ -7,10 +7,14 @@ public sealed class Publisher
 
     public static Publisher Instance => Singletons.Get<Publisher>();
 
-    /// <summary>The latest events passed to <see cref="Report"/>, as text such as "startLevel(1-3)".</summary>
+    /// <summary>
+    /// The last 200 events passed to <see cref="Report"/>, from old to new, as text such as "startLevel(1-3)".
+    /// </summary>
     public Queue<string> RecentEvents { get; } = [];
 
-    /// <summary>Logs an analytics event with its name, such as "rate", and additional values.</summary>
+    /// <summary>
+    /// Logs an analytics event with its name, such as "rate", and additional values. Nothing is sent to a server.
+    /// </summary>
     public void Report(string eventName, params object?[] values)
     {
         var line = $"{eventName}({string.Join(", ", values.Select(v => FormattableString.Invariant($"{v}")))})";

@@ -21,8 +21,8 @@ public sealed record ServicePrompt(string Kind, string Text, params string[] Cho
     public bool IsAnswered { get; private set; }
 
     /// <summary>
-    /// Answers the question with one of its <see cref="Choices"/>. Has no effect if the question has already been
-    /// answered.
+    /// Answers the question with one of its <see cref="Choices"/> and notifies the service that asked. Does nothing if
+    /// the question has already been answered.
     /// </summary>
     public void Choose(string choice)
     {

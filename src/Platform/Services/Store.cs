@@ -69,7 +69,8 @@ public interface IPurchaseHandler
     void OnPurchaseFailed(string productId, string reason);
 
     /// <summary>
-    /// Called when the payment for a product is delayed. If it succeeds, the order is delivered later.
+    /// Called when the payment for a product is delayed. Don't give the player the items yet. If the payment succeeds,
+    /// <see cref="DeliverOrder"/> is called.
     /// </summary>
     void OnPaymentDeferred(string productId);
 }

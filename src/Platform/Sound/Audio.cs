@@ -39,8 +39,9 @@ public static class Audio
         Start(cueName, volume, source is null ? 0 : GetPan(source.PointToScreen(default)));
 
     /// <summary>
-    /// Plays the sound effect with the given name from the direction of a position in the game world. Returns null if
-    /// it isn't played, for example because sounds are off.
+    /// Plays the sound effect with the given name from the direction of a position in the game world.
+    /// <paramref name="volume"/> is a factor for its normal volume. Returns null if it isn't played, for example
+    /// because sounds are off.
     /// </summary>
     public static Sound? PlayAt(string cueName, Vector2 worldPosition, float volume = 1) =>
         Start(

@@ -25,8 +25,8 @@ sealed class Cue(string name, CueRow row)
     public bool LowersMusic => row.fanfare;
 
     /// <summary>
-    /// Returns whether enough time has passed to play the sound effect again. If it is requested too often, the
-    /// required time varies, so that rapid shots don't rattle.
+    /// Returns whether enough time has passed to play the sound effect again. Call this only if you want to play it
+    /// now, because a call that is too early can change the remaining time.
     /// </summary>
     public bool IsReady()
     {
@@ -62,7 +62,10 @@ sealed class Cue(string name, CueRow row)
         return Clips[lastClipIndex];
     }
 
-    /// <summary>Starts the minimum time that must pass before this sound effect can be played again.</summary>
+    /// <summary>
+    /// Starts the minimum time that must pass before this sound effect can be played again. Call this each time you
+    /// play it.
+    /// </summary>
     public void StartCooldown()
     {
         startTime = Time.RealSeconds;
@@ -71,8 +74,8 @@ sealed class Cue(string name, CueRow row)
     }
 
     /// <summary>
-    /// Returns a sound with which this sound effect can be played. If the maximum number is already playing, returns
-    /// the oldest sound if it may be restarted, and null if not.
+    /// Returns a sound with which this sound effect can be played, but doesn't start it. If the maximum number is
+    /// already playing, returns the oldest sound if it may be restarted, and null if not.
     /// </summary>
     public Sound? FindFreeSound()
     {

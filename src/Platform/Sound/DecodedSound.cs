@@ -14,8 +14,8 @@ readonly record struct DecodedSound(byte[] Bytes, int SampleRate, int Channels)
     }
 
     /// <summary>
-    /// Decodes samples into <paramref name="destination"/> until it is full or the clip ends. Returns the number
-    /// of bytes written.
+    /// Decodes samples into <paramref name="destination"/> until it is full or the clip ends. Returns the number of
+    /// bytes written. The content of <paramref name="temporaryBuffer"/> is overwritten.
     /// </summary>
     public static int Fill(VorbisReader reader, Span<byte> destination, float[] temporaryBuffer)
     {

@@ -33,7 +33,8 @@ public sealed class Sound
     public bool IsMusic { get; }
 
     /// <summary>
-    /// Whether this is a battle effect. Battle effects are mono, whereas menu sounds and jingles are stereo.
+    /// Whether this is a battle effect. These are the sound effects with mono clips, because menu sounds and jingles
+    /// are stereo.
     /// </summary>
     internal bool IsBattleEffect => !IsMusic && clip is { IsMono: true };
     public bool IsLooping { get; set; }
@@ -101,8 +102,8 @@ public sealed class Sound
     }
 
     /// <summary>
-    /// Releases the voice, which plays the sound on the sound device. If the sound is playing, a new voice continues it
-    /// in the next frame.
+    /// Stops using the current sound device. Call this when the device has been replaced. If the sound is playing, it
+    /// continues on the new device in the next frame.
     /// </summary>
     internal void ResetVoice()
     {

@@ -42,8 +42,9 @@ public static class SoundDevice
     }
 
     /// <summary>
-    /// Creates a voice, which plays a clip on the sound device. Returns false while the clip is still being decoded. If
-    /// it can't be played, returns true and sets <paramref name="voice"/> to null.
+    /// Creates a voice, which plays a clip on the sound device from <paramref name="startSeconds"/> onwards. Returns
+    /// false while the clip is still being decoded. If it can't be played, returns true and sets
+    /// <paramref name="voice"/> to null.
     /// </summary>
     /// <param name="startSeconds">The position in the clip at which the playback starts.</param>
     internal static bool TryCreateVoice(

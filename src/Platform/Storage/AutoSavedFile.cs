@@ -84,7 +84,8 @@ public sealed class AutoSavedFile : IDisposable
     }
 
     /// <summary>
-    /// Backs up the current file before it is next overwritten. The extension is added to the name of the backup.
+    /// Backs up the current file before it is next overwritten. The backup has the same file name, followed by a dot
+    /// and <paramref name="extension"/>.
     /// </summary>
     public void BackUpBeforeNextWrite(string extension) => backupPath = $"{path}.{extension}";
 

@@ -74,12 +74,13 @@ public sealed class Database : SQLiteConnection
     public bool IsDamaged { get; private set; }
 
     /// <summary>
-    /// Backs up the current save file before it is next overwritten. The extension is added to the name of the backup.
+    /// Backs up the current save file before it is next overwritten. The backup has the same file name, followed by a
+    /// dot and <paramref name="extension"/>.
     /// </summary>
     public void BackUpBeforeNextWrite(string extension) => file.BackUpBeforeNextWrite(extension);
 
     /// <summary>
-    /// Backs up the damaged save file and then replaces it with the current tables. The reason is only logged.
+    /// Makes the next save back up the damaged file and replace it with the current tables. The reason is only logged.
     /// </summary>
     public void BackUpDamagedFile(string reason)
     {
@@ -127,7 +128,8 @@ public sealed class Database : SQLiteConnection
     }
 
     /// <summary>
-    /// Replaces all rows of the database with the rows of the save file at <paramref name="sourcePath"/>.
+    /// Replaces all rows of the database with the rows of the save file at <paramref name="sourcePath"/>. If this
+    /// throws an exception, the old rows remain.
     /// </summary>
     public void ReplaceAllRows(string sourcePath) =>
         RunAtomically(() =>

@@ -25,8 +25,8 @@ public static class EncryptedFiles
     }
 
     /// <summary>
-    /// Encrypts an object and writes it to a file in the save folder. Then calls <paramref name="onCompleted"/> with
-    /// true if the file was written, or with false if not.
+    /// Encrypts an object and writes it to a file. <paramref name="path"/> is relative to the save folder. Then calls
+    /// <paramref name="onCompleted"/> with true if the file was written, or with false if not.
     /// </summary>
     public static void Save(string path, object value, Action<bool>? onCompleted = null)
     {

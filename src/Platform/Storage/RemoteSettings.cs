@@ -21,11 +21,13 @@ public sealed class RemoteSettings
     /// <summary>Returns the value of the setting with the given key, or null if there is none.</summary>
     public string? Find(string key) => values.GetValueOrDefault(key);
 
-    /// <summary>Replaces all remote settings with those in the JSON file at the given path.</summary>
+    /// <summary>
+    /// Replaces all remote settings with those in the JSON file at the given path, and raises <see cref="Applied"/>.
+    /// </summary>
     public void LoadFile(string path) =>
         Apply(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));
 
-    /// <summary>Replaces all settings.</summary>
+    /// <summary>Replaces all remote settings with the given ones, and raises <see cref="Applied"/>.</summary>
     public void Apply(IReadOnlyDictionary<string, JsonElement> settings)
     {
         values = settings.ToDictionary(static entry => entry.Key, static entry => entry.Value.ToString());
