@@ -74,8 +74,8 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Increases the speed of the enemy by a percentage. The new speed is also stored in <paramref name="model"/>, so
-    /// that it still applies after the enemy has stopped.
+    /// Increases the speed of the enemy by a percentage. <paramref name="model"/> contains the enemy's attributes and
+    /// is changed too, so that the enemy is still faster after a stop.
     /// </summary>
     void IncreaseSpeed(EnemyModel model, float percent)
     {

@@ -121,8 +121,8 @@ public partial class Enemy
             : -1;
 
     /// <summary>
-    /// Applies the damage of a hit by a hero, an ally or a cannon, and adds it to the statistics. Returns false if the
-    /// enemy has lost all its health or couldn't be hit.
+    /// Applies <paramref name="damage"/>, which was calculated from <paramref name="hit"/>, and adds it to the
+    /// statistics. Returns false if the enemy has lost all its health or couldn't be hit.
     /// </summary>
     bool TakeHit(double damage, bool isCritical, Hit hit, bool isAreaHit)
     {
@@ -132,8 +132,9 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Applies damage to the enemy. <paramref name="heroId"/> is the ID of the hero who caused it, or −1 if it wasn't a
-    /// hero. Returns false if the enemy has lost all its health or couldn't be hit.
+    /// Applies damage to the enemy, which must already include the bonus for a critical hit and the reduction by
+    /// armour. <paramref name="heroId"/> is the ID of the hero who caused it, or −1 if it wasn't a hero. Returns false
+    /// if the enemy has lost all its health or couldn't be hit.
     /// </summary>
     /// <param name="isAreaHit">Whether the hit can strike many enemies at once.</param>
     bool TakeHit(double damage, bool isCritical, int heroId, bool isAreaHit = false)
@@ -174,7 +175,10 @@ public partial class Enemy
     /// <summary>The enemy's current health as a fraction of its full health, from 0 to 1.</summary>
     public float HealthFraction => startBlood > 0 ? (float)(blood / startBlood) : 0;
 
-    /// <summary>Updates the tint of the enemy, which changes for a moment after each hit.</summary>
+    /// <summary>
+    /// Sets the colour of the enemy, which changes for a moment after each hit. Called every frame until the normal
+    /// colour is back.
+    /// </summary>
     void UpdateTint()
     {
         var colors = Battle?._colorSettings;

@@ -32,7 +32,7 @@ public partial class Enemy
             SetAnimation(WalkClip, 1, true);
     }
 
-    /// <summary>Stops the enemy's movement.</summary>
+    /// <summary>Stops the enemy's movement until <see cref="EnemyMove"/> is called.</summary>
     protected void Halt()
     {
         _moveObj?.isMove = _moveObj.Enabled = false;
@@ -47,7 +47,8 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Adjusts the speed of the walking animation to that of the enemy, so that its feet don't slide.
+    /// Called every frame while the enemy is walking. Adjusts the speed of the animation to that of the enemy, so that
+    /// its feet don't slide.
     /// </summary>
     void SyncWalkAnimation() =>
         Body.Figure.PlaybackSpeed =

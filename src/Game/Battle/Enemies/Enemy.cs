@@ -103,7 +103,8 @@ public partial class Enemy : Component, ITarget
     }
 
     /// <summary>
-    /// Prepares a new or reused enemy for the battle, with the given attributes and number of hit points.
+    /// Resets a new or reused enemy, and sets its attributes and its health. <paramref name="hitPoints"/> is used
+    /// instead of the health in <paramref name="model"/>. The enemy doesn't start to walk yet.
     /// </summary>
     protected void Prepare(EnemyModel model, double hitPoints)
     {

@@ -13,14 +13,18 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
     /// <summary>The pattern in which the enemy walks.</summary>
     public MoveObject.Move Movement { get; init; } = MoveObject.Move.LoopVertical;
 
-    /// <summary>Functions that create additional components of the enemy, such as skills.</summary>
+    /// <summary>
+    /// Functions that create additional components, such as skills. Each function is called once for every new enemy of
+    /// this kind.
+    /// </summary>
     public Func<Component>[] ExtraComponents { get; init; } = [];
 
     /// <summary>The armour that the enemy adds to other enemies near it, or 0 if it adds none.</summary>
     public float AuraArmour { get; init; }
 
     /// <summary>
-    /// Returns the node of a new enemy of this kind. <paramref name="enemyId"/> is the ID of the kind.
+    /// Returns a new node with an enemy of this kind, which isn't on the field yet. <paramref name="enemyId"/> is the
+    /// ID of the kind.
     /// </summary>
     public Node Create(int enemyId)
     {
@@ -169,8 +173,8 @@ public static class EnemyTemplates
         new("bosses/" + name, static () => new BossDevuri1()) { ExtraComponents = extraComponents };
 
     /// <summary>
-    /// Returns a function that creates a throwing skill. The enemy uses the skill only once, when it is halfway to the
-    /// castle.
+    /// Returns a function that creates a throwing skill. The enemy throws an object created from
+    /// <paramref name="shotTemplate"/>, but only once, when it is halfway to the castle.
     /// </summary>
     static Func<Component> CreateThrowSkill(Template shotTemplate) => CreateSkill(2, shotTemplate);
 
@@ -189,8 +193,8 @@ public static class EnemyTemplates
     const float LeaderScale = 1.5f;
 
     /// <summary>
-    /// Returns a template for the boss version of an enemy. It is larger than the normal version, unless the enemy is a
-    /// giant.
+    /// Returns a template for the boss version of an enemy, which is one and a half times as large as the normal
+    /// version. Giants keep their size.
     /// </summary>
     public static Template CreateBossTemplate(int enemyId) =>
         enemyId < FirstGiantId ? new("Chief", () => CreateLarge(kinds[enemyId - 1], enemyId)) : All[enemyId - 1];

@@ -36,8 +36,9 @@ public sealed partial class MoveObject
         (Camera.Main?.HalfHeight ?? 9) * Screen.DesignWidth / Screen.DesignHeight - EdgeMargin - randRangeMove;
 
     /// <summary>
-    /// Returns the next step of an enemy that walks in a zigzag, at most <paramref name="maxDistance"/> world units
-    /// long. The enemy turns back if <paramref name="position"/> is near the edge of the road.
+    /// Returns the offset by which an enemy moves next in a zigzag walk, at most <paramref name="maxDistance"/> world
+    /// units long. If <paramref name="position"/>, where the enemy is now, is near the edge of the road, the enemy
+    /// turns back.
     /// </summary>
     Vector2 GetZigZagStep(Vector2 position, float maxDistance)
     {
@@ -59,8 +60,8 @@ public sealed partial class MoveObject
     }
 
     /// <summary>
-    /// Changes the direction of a zigzag walk when the current stretch is over. Diagonal stretches last two to three
-    /// seconds, and straight ones last one to two seconds.
+    /// Called every frame of a zigzag walk. Changes the direction when the current stretch is over: after two to three
+    /// seconds for a diagonal stretch, and after one to two seconds for a straight one.
     /// </summary>
     void UpdateZigZagDirection()
     {

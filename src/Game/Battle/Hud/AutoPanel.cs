@@ -50,8 +50,8 @@ public sealed class AutoPanel : Widget
     }
 
     /// <summary>
-    /// Returns a frame around <paramref name="content"/>. The frames divide the width of the panel in proportion to
-    /// <paramref name="relativeWidth"/>.
+    /// Returns a frame around <paramref name="content"/>. <paramref name="relativeWidth"/> is the width of the frame in
+    /// relation to the other frames in the panel.
     /// </summary>
     static GroupBox CreateBox(Widget content, float relativeWidth = 1) =>
         new()

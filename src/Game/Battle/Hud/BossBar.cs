@@ -34,8 +34,8 @@ sealed class BossBar : Widget
     }
 
     /// <summary>
-    /// Updates the health bar of the current boss. After its death, the bar shows the next boss on the field. If there
-    /// is none, the bar is hidden.
+    /// Called every frame. Updates the health bar of the current boss. After its death, the bar shows the next boss on
+    /// the field, or is hidden if there is none.
     /// </summary>
     public void UpdateBoss()
     {

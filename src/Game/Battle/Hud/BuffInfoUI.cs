@@ -21,7 +21,7 @@ sealed class BuffInfoUI : Widget
         Components = [new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill)))];
     }
 
-    /// <summary>Whether the buff has expired.</summary>
+    /// <summary>Whether the time of the buff is over, so that its icon can be removed.</summary>
     public bool IsExpired => Time.GameSeconds >= time.End;
 
     /// <summary>

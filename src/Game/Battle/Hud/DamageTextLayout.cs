@@ -26,9 +26,9 @@ sealed class DamageTextLayout
     public void Release(TextDamage damageText) => shown.Remove(damageText);
 
     /// <summary>
-    /// Reserves a position, in world units, for <paramref name="damageText"/> until <see cref="Release"/> is called.
-    /// Returns the position, which is as close as possible to <paramref name="preferredPosition"/> without covering
-    /// other damage labels.
+    /// Reserves a position for <paramref name="damageText"/> until <see cref="Release"/> is called, and returns it in
+    /// world units. It is as close as possible to <paramref name="preferredPosition"/> without covering other damage
+    /// labels. The caller must move the text there.
     /// </summary>
     public Vector2 Reserve(TextDamage damageText, Vector2 preferredPosition)
     {

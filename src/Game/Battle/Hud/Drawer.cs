@@ -25,7 +25,9 @@ public abstract class Drawer : Widget
     /// <summary>The container to which derived classes add the content of the drawer.</summary>
     protected Widget Page { get; } = new();
 
-    /// <summary>Called when the drawer has been closed.</summary>
+    /// <summary>
+    /// The callback that <see cref="Close"/> calls after closing the drawer, or null if there is none.
+    /// </summary>
     public Action? Closed { get; set; }
 
     public void Open()

@@ -46,7 +46,10 @@ public sealed class TextDamage : Component
 
     FieldText _txtNumber => (FieldText)Node;
 
-    /// <summary>The typical width and height of the text during its animation, in world units.</summary>
+    /// <summary>
+    /// The width and height to reserve for the text on the field, in world units. This is an average, because the size
+    /// of the text changes during its animation.
+    /// </summary>
     public Vector2 Size => _txtNumber.Size * (MaxScale + NormalScale) / 2;
 
     /// <summary>

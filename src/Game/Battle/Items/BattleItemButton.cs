@@ -43,7 +43,8 @@ public abstract class BattleItemCell : Pressable, IDrag
     protected ItemCell Picture { get; }
 
     /// <summary>
-    /// Shows the description of the item during its cooldown. The gas tank never shows its description here.
+    /// Called when the player taps the item. Shows the description of the item if its cooldown isn't over, except for
+    /// the gas tank.
     /// </summary>
     protected override void OnClicked()
     {

@@ -137,7 +137,7 @@ public abstract partial class BattleItemControl : Component
 
     /// <summary>
     /// Asks whether the player wants to pay <paramref name="gemPrice"/> gems for the item. If the player accepts and
-    /// has enough gems, calls <paramref name="onAccepted"/> and takes the gems.
+    /// has enough gems, takes the gems and calls <paramref name="onAccepted"/>, which must give the player the item.
     /// </summary>
     protected void BuyForGems(int gemPrice, Action onAccepted) =>
         PurchaseConfirmation.AskToSpendGems(

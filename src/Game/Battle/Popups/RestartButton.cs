@@ -4,8 +4,8 @@ namespace Tolvane.QV.Battle;
 static class RestartButton
 {
     /// <summary>
-    /// Returns a button that calls <paramref name="onClicked"/> to restart the battle. The button shows the prices, or
-    /// an icon if <paramref name="prices"/> is empty.
+    /// Returns a button that calls <paramref name="onClicked"/>, which must restart the battle and charge the player.
+    /// The button only shows the prices, or an icon if <paramref name="prices"/> is empty.
     /// </summary>
     public static Button Create(Price[] prices, Action onClicked) =>
         prices.Length > 0

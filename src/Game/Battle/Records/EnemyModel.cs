@@ -86,7 +86,7 @@ public sealed class EnemyModel
     public List<SkillModel> skillList = [];
 
     /// <summary>
-    /// Returns a copy for a single enemy on the field. Values that only apply to one battle are reset.
+    /// Returns a copy for a single enemy on the field, so that buffs don't change other enemies of the same kind.
     /// </summary>
     public EnemyModel Copy()
     {

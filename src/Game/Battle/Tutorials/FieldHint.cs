@@ -34,14 +34,15 @@ public abstract class FieldHint : Component
     protected bool IsTextVisible => chatBox.Active;
 
     /// <summary>
-    /// Returns a widget that contains the given <paramref name="hint"/> with its text and its pointing hand.
+    /// Returns a widget that contains the given <paramref name="hint"/> with its text and its pointing hand. Both are
+    /// hidden until <see cref="PauseAndShowText"/> is called.
     /// </summary>
     protected static Widget CreatePanel(FieldHint hint) =>
         new() { Components = [hint], Children = [hint.chatBox, hint.Hand] };
 
     /// <summary>
-    /// Pauses the battle and shows the text with the given localisation key. The pointing hand appears when the text is
-    /// complete.
+    /// Pauses the battle and shows the text with the given localisation key, followed by the pointing hand. The battle
+    /// continues when the player touches the field, or after ten seconds.
     /// </summary>
     protected void PauseAndShowText(string textKey)
     {

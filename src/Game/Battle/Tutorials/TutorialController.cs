@@ -38,7 +38,10 @@ public sealed class TutorialController : Component
         btnSkip.Clicked = SkipTutorial;
     }
 
-    /// <summary>Returns a new widget that shows the tutorial of the first battle.</summary>
+    /// <summary>
+    /// Returns a new widget that shows the tutorial of the first battle. When it is added to the scene, it pauses the
+    /// battle and shows a greeting.
+    /// </summary>
     public static Widget Create()
     {
         var controller = new TutorialController();
@@ -54,7 +57,9 @@ public sealed class TutorialController : Component
     // Hold the first wave back until the player has read the greeting.
     protected override void OnStart() => SetPaused(true);
 
-    /// <summary>Starts the battle after the player has read the greeting.</summary>
+    /// <summary>
+    /// Called when the player has read the greeting. The battle, which was paused until then, begins.
+    /// </summary>
     internal void BeginBattle()
     {
         SetPaused(false);

@@ -65,15 +65,15 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     }
 
     /// <summary>
-    /// Permanently hires the trainer that automatically upgrades the hero in a squad slot, and switches it on. Returns
-    /// false and changes nothing if the player has already hired it permanently.
+    /// Permanently hires the trainer that automatically upgrades the hero in a squad slot, and switches it on. The
+    /// caller must charge the player. Returns false and changes nothing if the trainer is already hired permanently.
     /// </summary>
     public static bool TryHireTrainer(int slotIndex) =>
         !hired[slotIndex].Value && (hired[slotIndex].Value = enabled[slotIndex].Value = true);
 
     /// <summary>
-    /// Adds five minutes to the time for which the first hero's trainer is hired. Called when the player has watched a
-    /// rewarded video.
+    /// Called when the player has watched a rewarded video. Hires the first hero's trainer for five more minutes, and
+    /// switches it on.
     /// </summary>
     public static void AddFirstTrainerTime()
     {

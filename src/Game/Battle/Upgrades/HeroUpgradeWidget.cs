@@ -90,7 +90,8 @@ public abstract class HeroUpgradeWidget : Widget
     public void AutoUpgradeHero() => Upgrade(numbLevelUpgrade, showsReason: false);
 
     /// <summary>
-    /// Buys as many levels for the hero as the budget allows. Does nothing if the budget is too small for one level.
+    /// Buys as many levels for the hero as <paramref name="budget"/> allows, and takes their price from the player's
+    /// balance. If the budget is too small, buys one level anyway, as long as the balance is sufficient.
     /// </summary>
     internal void BuyAffordableLevels(double budget)
     {

@@ -12,7 +12,8 @@ public static class BattlePayout
         + DevuriSubscriptionManager.GetInstance().GetPercentBonusCoins();
 
     /// <summary>
-    /// Returns the given number of coins, increased by the bonus from the player's perks and subscriptions.
+    /// Returns the given number of coins, increased by the bonus from the player's perks and subscriptions. The
+    /// player's balance doesn't change.
     /// </summary>
     public static double AddCoinBonus(double coins) => Math.Floor(coins * (100 + CoinBonusPercent) / 100);
 

@@ -95,8 +95,8 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player research points and starts the tutorial about spending them. If <paramref name="skipTutorial"/>
-    /// is true, marks <paramref name="tutorialStep"/> as completed instead.
+    /// Gives the player research points and starts <paramref name="tutorialStep"/>, the tutorial about spending them.
+    /// If <paramref name="skipTutorial"/> is true, only marks this step as completed.
     /// </summary>
     void StartResearchTutorial(int tutorialStep, bool skipTutorial)
     {

@@ -92,8 +92,8 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Updates the player's progress in the campaign after a victory in <paramref name="stage"/>. The last stage of a
-    /// zone unlocks the next zone. Winning an earlier stage again changes nothing.
+    /// Updates the player's progress in the campaign after a victory in <paramref name="stage"/>, but doesn't save it.
+    /// The last stage of a zone unlocks the next zone. Winning an earlier stage again changes nothing.
     /// </summary>
     public static void AdvanceProgress(PlayerDataModel player, GameStageDBModel stage)
     {
@@ -141,7 +141,7 @@ public sealed partial class StageWin
 
     /// <summary>
     /// Returns the extra rewards for the first victory in a stage: recipes, materials, hero cards and weapon copies.
-    /// Some of them are selected at random.
+    /// Some are selected at random, so they differ from call to call. The caller must give them to the player.
     /// </summary>
     public static IEnumerable<Reward> GetFirstWinRewards(LevelModel level) =>
         level

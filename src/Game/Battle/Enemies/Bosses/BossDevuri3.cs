@@ -54,7 +54,10 @@ public sealed class BossDevuri3 : Boss
         StartSkill(BurnCastle(0));
     }
 
-    /// <summary>Starts a skill of the boss and cancels its other actions, including attacks on the wall.</summary>
+    /// <summary>
+    /// Cancels all current actions of the boss, including attacks on the wall, and runs
+    /// <paramref name="skillRoutine"/>, which performs the skill.
+    /// </summary>
     void StartSkill(IEnumerator<Wait> skillRoutine)
     {
         StopAllRoutines();

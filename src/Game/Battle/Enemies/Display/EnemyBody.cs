@@ -82,7 +82,7 @@ public sealed class EnemyBody : Node
 
     public Figure Figure { get; }
 
-    /// <summary>The height of the enemy in world units, before the scale of its node is applied.</summary>
+    /// <summary>The height of the enemy in world units, if the scale of its node is 1.</summary>
     public float Height { get; }
 
     /// <summary>The icon that shows an armour buff.</summary>
@@ -115,8 +115,8 @@ public sealed class EnemyBody : Node
     }
 
     /// <summary>
-    /// Updates the health bar above the enemy. <paramref name="healthFraction"/> is from 0 to 1. If
-    /// <paramref name="canAppear"/> is false, a hidden bar stays hidden.
+    /// Updates the health bar above the enemy. <paramref name="healthFraction"/> is the remaining health, from 0 to 1.
+    /// A hidden bar appears when a tenth of the health is lost, unless <paramref name="canAppear"/> is false.
     /// </summary>
     public void UpdateHealthBar(float healthFraction, bool canAppear = true)
     {
@@ -127,8 +127,8 @@ public sealed class EnemyBody : Node
     }
 
     /// <summary>
-    /// Shows that the enemy was hit by squashing its figure for a moment. The figure also flashes white, unless the hit
-    /// can strike many enemies at once.
+    /// Shows that the enemy was hit by squashing its figure for a moment. The figure also flashes white, unless
+    /// <paramref name="isAreaHit"/> is true because the hit can strike many enemies at once.
     /// </summary>
     public void ShowHit(bool isAreaHit = false)
     {
@@ -142,8 +142,8 @@ public sealed class EnemyBody : Node
     }
 
     /// <summary>
-    /// Briefly squashes the figure by <paramref name="sizeFraction"/> of its size, or stretches it if the fraction is
-    /// negative.
+    /// Makes the figure wider and lower by <paramref name="sizeFraction"/> of its size for a moment. If the fraction is
+    /// negative, the figure becomes narrower and taller.
     /// </summary>
     void SquashBriefly(float sizeFraction)
     {
@@ -156,12 +156,13 @@ public sealed class EnemyBody : Node
     /// </summary>
     public void Show(StatusEffect effect) => ailments.Show(effect);
 
-    /// <summary>Shows or hides the stars above a stunned enemy.</summary>
+    /// <summary>Shows or hides the stars above a stunned enemy. This doesn't stun the enemy.</summary>
     public void SetStunStarsVisible(bool isVisible) => ailments.SetStunStarsVisible(isVisible);
 
     /// <summary>
     /// Prepares the fade-out of a dead enemy, and hides its health bar and icons. <paramref name="removalDelay"/> is
-    /// the time in seconds until the body is removed.
+    /// the time in seconds until the body is removed. If <paramref name="isBoss"/> is true, explosions appear when the
+    /// body falls to the ground.
     /// </summary>
     /// <param name="isBoss">Whether the enemy is a boss, which dies with a larger effect.</param>
     public void PrepareFadeOut(double removalDelay, bool isBoss)
@@ -214,7 +215,7 @@ public sealed class EnemyBody : Node
         }
     }
 
-    /// <summary>Shows dust and shakes the camera when a boss appears on the field.</summary>
+    /// <summary>Called when a boss appears on the field. Shows dust and shakes the camera.</summary>
     public void ShowBossArrival()
     {
         ShowDust();

@@ -75,7 +75,10 @@ static class EnemyEffects
             }
     );
 
-    /// <summary>Shows explosions and coins around the body of a dead boss.</summary>
+    /// <summary>
+    /// Shows explosions and flying coins around the body of a dead boss, plays a sound and shakes the camera. The
+    /// player doesn't receive these coins.
+    /// </summary>
     public static void ShowBossDeath(Node bossBody)
     {
         // During the battle, make the effect smaller so that it doesn't hide other enemies.
@@ -85,11 +88,17 @@ static class EnemyEffects
         Camera.Main?.Shake(0.28f * scale, 0.7f);
     }
 
-    /// <summary>Shows the effect of a dying enemy. Its size depends on the enemy's height in world units.</summary>
+    /// <summary>
+    /// Shows the effect of a dying enemy at <paramref name="position"/>. The size of the effect is proportional to
+    /// <paramref name="enemyHeight"/>, the enemy's height in world units.
+    /// </summary>
     public static void ShowDeath(Vector2 position, float enemyHeight) =>
         Effects.Show(Effects.EnemyDeath, position, enemyHeight / 1.6f);
 
-    /// <summary>Shows an effect and plays a sound for an enemy that died while the player was aiming at it.</summary>
+    /// <summary>
+    /// Shows an effect at <paramref name="position"/> when an enemy dies while the player is aiming at it. Also plays a
+    /// sound and shakes the camera slightly.
+    /// </summary>
     public static void ShowAimedKill(Vector2 position, Node enemy)
     {
         Effects.Show(Effects.Triumph, position);
@@ -97,7 +106,10 @@ static class EnemyEffects
         Camera.Main?.Shake(0.05f, 0.15f);
     }
 
-    /// <summary>Shows a circle on the ground where an enemy is summoning others.</summary>
+    /// <summary>
+    /// Shows a circle on the ground for about a second, at the position of an enemy that summons others. This doesn't
+    /// create the summoned enemies.
+    /// </summary>
     public static void ShowSummoningCircle(Vector2 position) => Effects.Show(summonEffect, position);
 
     /// <summary>Shows flames along the castle wall for a few seconds. They cause no damage.</summary>

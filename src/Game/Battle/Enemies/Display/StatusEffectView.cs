@@ -9,7 +9,7 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
     const float TypicalHeight = 1.6f;
     Node? stars;
 
-    /// <summary>Shows or hides the stars above a stunned enemy.</summary>
+    /// <summary>Shows or hides the stars above a stunned enemy. This doesn't stun the enemy.</summary>
     public void SetStunStarsVisible(bool isVisible)
     {
         if (!isVisible && stars is null)
@@ -41,7 +41,7 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
 
     /// <summary>
     /// Returns the node of a new effect, scaled to the height of the enemy and placed
-    /// <paramref name="heightAboveGround"/> world units above the ground.
+    /// <paramref name="heightAboveGround"/> world units above the ground. The caller must add the node to this view.
     /// </summary>
     Node CreateScaledEffect(Template effectTemplate, float heightAboveGround)
     {

@@ -11,7 +11,10 @@ public sealed class BigFireBall : ThornBullet, IShootable
     /// <summary>The remaining health of the bomb.</summary>
     public double blood;
 
-    /// <summary>The number of hit points that this shot has for each point of its damage.</summary>
+    /// <summary>
+    /// The number of hit points that the bomb has for each point of its own damage. The bomb explodes when the heroes
+    /// have shot all its hit points away.
+    /// </summary>
     public float HitPointsPerDamage { get; init; } = 4;
 
     protected override void SetDamage(double damage)

@@ -16,7 +16,10 @@ public static class Summons
         (new(0.5f, 0.5f), new(1, 1)),
     ];
 
-    /// <summary>Spawns the given number of enemies of one kind around a position, one after another.</summary>
+    /// <summary>
+    /// Spawns <paramref name="count"/> enemies of the kind with the given ID around <paramref name="centre"/>, one
+    /// after another. Stops spawning when the battle is won or lost.
+    /// </summary>
     public static IEnumerator<Wait> SpawnGroup(Vector2 centre, int count, int enemyId)
     {
         for (var i = 0; i < count; i++)

@@ -48,7 +48,7 @@ public static class AirDropManager
 
     /// <summary>
     /// Returns a random rarity for a new supply crate. The player's first three crates and the gift from the tutorial
-    /// are always epic.
+    /// are always epic. Call this method only once for each crate, because it also counts the crates.
     /// </summary>
     static GameItemsType RollRarity()
     {

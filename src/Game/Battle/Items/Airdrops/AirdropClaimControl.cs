@@ -131,8 +131,8 @@ public sealed class AirdropClaimControl : BasePopup
 
     /// <summary>
     /// Gives the player the contents of the supply crate and closes the popup. The items that cost a rewarded video or
-    /// gems are included only if <paramref name="withExtraItems"/> is true. Returns false if the player has already
-    /// received the contents.
+    /// gems are included only if <paramref name="withExtraItems"/> is true, but this method doesn't take the gems.
+    /// Returns false if the player has already received the contents.
     /// </summary>
     bool Claim(bool withExtraItems)
     {

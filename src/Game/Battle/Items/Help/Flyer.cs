@@ -27,9 +27,10 @@ public sealed class Flyer : Component
     }
 
     /// <summary>
-    /// Sends a drone or bird onto the field, where it waits for a while on the right or left side of the road. If the
-    /// player taps it, <paramref name="onCaught"/> is called with its position. If not, it flies away.
-    /// <paramref name="flappingParts"/> contains the names of its moving parts, such as "Wing_Near".
+    /// Sends a drone or bird onto the field. It waits next to the road for a while, on the right if
+    /// <paramref name="isOnRight"/> is true, and then flies away. If the player taps it, <paramref name="onCaught"/> is
+    /// called with its position. <paramref name="flappingParts"/> contains the names of its moving parts, such as
+    /// "Wing_Near".
     /// </summary>
     /// <param name="parent">The node to which the drone or bird is added.</param>
     /// <param name="figureName">The name of the figure to show.</param>

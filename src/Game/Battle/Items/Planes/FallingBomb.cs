@@ -16,7 +16,10 @@ public abstract class FallingBomb(string pictureName, float size) : Component
     /// <summary>The damage of the explosion. Set it before the bomb hits enemies.</summary>
     protected readonly Hit _heroDataModel = new();
 
-    /// <summary>The approximate distance that the bomb moves up the field while it falls, in world units.</summary>
+    /// <summary>
+    /// The distance that the bomb would drift up the field, in world units. It hits the ground after about nine tenths
+    /// of this distance.
+    /// </summary>
     protected abstract float DriftDistance { get; }
 
     /// <summary>

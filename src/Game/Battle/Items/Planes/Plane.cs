@@ -39,8 +39,9 @@ public abstract class Plane : Component
         where T : Plane => Pools.Get("IngameItems").Rent(template, new(0, StartY)).GetRequired<T>();
 
     /// <summary>
-    /// Flies the plane up the field within the given number of <paramref name="seconds"/>, from the X coordinate
-    /// <paramref name="startX"/> to <paramref name="endX"/>, and plays a sound.
+    /// Plays a sound and flies the plane up the field within the given number of <paramref name="seconds"/>, from the X
+    /// coordinate <paramref name="startX"/> to <paramref name="endX"/>. Afterwards, the plane is removed from the
+    /// field.
     /// </summary>
     protected void Fly(float startX, float endX, float seconds, string soundName)
     {
