@@ -14,6 +14,8 @@ public static class Current
     /// <summary>The player's balances, such as coins and gems, and the progress in the campaign.</summary>
     public static PlayerDataModel Player => Owned.playerdata;
 
-    /// <summary>The current local time according to the game clock.</summary>
+    /// <summary>
+    /// The current local time according to the game clock. Changes to the system time during play don't affect it.
+    /// </summary>
     public static DateTime Now => AntiCheatManager.GetInstance().ExactNow;
 }

@@ -53,7 +53,8 @@ public sealed class AntiCheatManager : Component
     }
 
     /// <summary>
-    /// Moves the game clock forward by the time that the computer has spent in sleep mode, in seconds.
+    /// Moves the game clock forward by the given number of seconds. Call it after the computer has been in sleep mode,
+    /// because the clock stops during that time.
     /// </summary>
     public static void AddSleepTime(double seconds)
     {

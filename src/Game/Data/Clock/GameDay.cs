@@ -15,7 +15,10 @@ public static class GameDay
     static IEnumerable<DateTime> StartedDays =>
         startedDaysText.Value.Split(Separator).Select(SavedDate.Parse).OfType<DateTime>();
 
-    /// <summary>The date of the day that the game last started, which is usually the current date.</summary>
+    /// <summary>
+    /// The date of the day that the game last started. After midnight, it is still the old date until the game starts
+    /// the new day.
+    /// </summary>
     public static DateTime Today => StartedDays.LastOrDefault(Now.Date);
 
     /// <summary>
@@ -23,7 +26,10 @@ public static class GameDay
     /// </summary>
     public static int DaysPlayed => StartedDays.Count();
 
-    /// <summary>The time in seconds until the game can start the next new day, usually at midnight.</summary>
+    /// <summary>
+    /// The time in seconds until the game can start the next new day. This is at midnight, or later if the game has
+    /// already started a day with a later date.
+    /// </summary>
     public static double SecondsLeft
     {
         get

@@ -121,8 +121,8 @@ public sealed partial class PlayerDataModel
     internal bool HasWonCity(int cityNumber) => StagesWon >= cityNumber * StageId.StagesPerCity;
 
     /// <summary>
-    /// The factor for rewards that the player receives for gems or for watching videos. It grows with the player's
-    /// zone.
+    /// The factor by which rewards for gems or for watching videos are multiplied. It is 1 in the first zone and grows
+    /// with the player's zone.
     /// </summary>
     internal int RewardFactor =>
         zoneID switch
@@ -138,7 +138,10 @@ public sealed partial class PlayerDataModel
     /// <summary>Whether the player has the VIP pass, which automatically doubles many rewards.</summary>
     internal bool IsVip => vipLevel >= MinVipLevel;
 
-    /// <summary>Allows the player to open five wooden boxes and one silver box for free today.</summary>
+    /// <summary>
+    /// Allows the player to open five wooden boxes and one silver box for free. Called at the start of each
+    /// day and for new players.
+    /// </summary>
     public void ResetFreeBoxes()
     {
         coinLootBox = 5;

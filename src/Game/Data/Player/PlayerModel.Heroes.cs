@@ -25,7 +25,10 @@ public sealed partial class PlayerModel
     /// <summary>Returns one of the player's allies by roster index, or null.</summary>
     public CharacterModel? GetAlliesHeroWithID(int idAllies) => listAllyHeroesDB.GetValueOrDefault(idAllies)?.Hero;
 
-    /// <summary>Gives the player one or more new allies of the same kind, each at level 1.</summary>
+    /// <summary>
+    /// Gives the player <paramref name="count"/> new allies at level 1. <paramref name="allyId"/> is the ID of their
+    /// kind.
+    /// </summary>
     internal void AddAllies(int allyId, int count = 1)
     {
         for (var i = 0; i < count; i++)

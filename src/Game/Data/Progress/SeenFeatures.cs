@@ -36,7 +36,7 @@ public static class SeenFeatures
 
     /// <summary>
     /// Returns whether the game has already introduced a feature to the player. A feature that the player has visited
-    /// also counts, unless its introduction includes a gift.
+    /// also counts, unless the player still has to receive a gift with the introduction.
     /// </summary>
     public static bool IsIntroduced(Feature feature) =>
         storedStates[feature].Introduced.Value

@@ -39,10 +39,7 @@ public readonly record struct StageId(int Zone, int Stage)
     /// <summary>Returns the name of the background picture of a city. The first city has the index 0.</summary>
     public static string GetCityPicture(int cityIndex) => $"scene/city-{cityIndex + 1:00}";
 
-    /// <summary>
-    /// Whether the player is in one of the first three zones of the campaign. There, the game often suggests upgrades
-    /// for the heroes.
-    /// </summary>
+    /// <summary>Whether the player is still in one of the first three zones of the campaign.</summary>
     public static bool IsEarlyGame => Player.zoneID <= LastEarlyZone;
 
     /// <summary>

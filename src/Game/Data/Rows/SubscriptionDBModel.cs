@@ -23,7 +23,9 @@ public sealed class SubscriptionDBModel
     /// <summary>1 if the player has bought the subscription, otherwise 0.</summary>
     public int unlock { get; set; }
 
-    /// <summary>The last day for which the subscription is paid, as text.</summary>
+    /// <summary>
+    /// The last day for which the subscription is paid, in the text format of <see cref="SavedDate"/>.
+    /// </summary>
     public string? lastDay { get; set; }
 
     /// <summary>An unused column, kept for existing saves.</summary>

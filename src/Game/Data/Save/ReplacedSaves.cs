@@ -10,13 +10,14 @@ public sealed class ReplacedSaves(string save)
     const int MaxSaves = 10;
 
     /// <summary>
-    /// Makes room for another backup and returns its path. Deletes the oldest backups, so that at most ten remain.
+    /// Returns the path for a new backup, without creating the file. Deletes the oldest backups, so that at most ten
+    /// remain with the new one.
     /// </summary>
     public string PrepareNextPath() => $"{save}.{PrepareNextSuffix()}";
 
     /// <summary>
-    /// Makes room for another backup and returns its file name suffix. Deletes the oldest backups, so that at most ten
-    /// remain.
+    /// Returns the file name suffix for a new backup, without creating the file. Deletes the oldest backups, so that at
+    /// most ten remain with the new one.
     /// </summary>
     internal string PrepareNextSuffix()
     {

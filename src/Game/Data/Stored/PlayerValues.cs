@@ -39,7 +39,8 @@ public sealed class PlayerValues : IValueStore
     }
 
     /// <summary>
-    /// Deletes the stored values that belong to the current day, so that they return to their defaults.
+    /// Deletes the stored values that belong to the current day, so that they return to their defaults. Called when a
+    /// new day starts.
     /// </summary>
     public void ClearDaily()
     {

@@ -5,7 +5,7 @@ public sealed record GuardedRecipe(CraftModel Recipe, StageId Stage)
 {
     /// <summary>
     /// A callback that returns the recipes that the player can still win from the bosses of later stages, nearest stage
-    /// first.
+    /// first. It is set when the game starts, and returns an empty list until then.
     /// </summary>
     public static Func<IEnumerable<GuardedRecipe>> GetUpcoming { get; set; } = static () => [];
 }

@@ -29,7 +29,9 @@ public sealed class DetailGameItemController : BasePopup
             },
         };
 
-    /// <summary>Registers this popup to open when the player clicks a reward on any screen.</summary>
+    /// <summary>
+    /// Registers this popup to open when the player clicks a reward on any screen. Call it once when the game starts.
+    /// </summary>
     public static void Register() =>
         BonusItemUI.FindDetailAction = static reward =>
             HasDetails(reward) ? () => MainController.GetInstance().ShowPopupItemDetail(reward) : null;

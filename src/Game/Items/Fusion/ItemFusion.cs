@@ -6,7 +6,7 @@ namespace Tolvane.QV.Items;
 public static class ItemFusion
 {
     /// <summary>
-    /// Returns how many copies with evolution 1 must be fused to get an item with the given evolution.
+    /// Returns how many base copies must be fused to get an item with the given evolution. A base copy has evolution 1.
     /// </summary>
     public static int GetBaseCopyCount(int evolution) => (int)Math.Pow(3, evolution - 1);
 
@@ -58,8 +58,8 @@ public static class ItemFusion
     }
 
     /// <summary>
-    /// Raises an item to the given evolution and removes the given copies, which are used up. The item gets the highest
-    /// level of all items involved.
+    /// Raises an item to the given evolution, removes the given copies from the player's items, and saves the change.
+    /// The item gets the highest level of all items involved.
     /// </summary>
     public static void Evolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {

@@ -92,8 +92,8 @@ public sealed class CraftManager
         GetAvailableUnits(material.itemId) is var available && available > 0 && available >= material.numbItem;
 
     /// <summary>
-    /// Returns how many units of an item the player can use for crafting. A single stack counts with all its units. If
-    /// there are several stacks, each counts as one unit.
+    /// Returns how many units of a material the player has. For weapons, armour and artifacts, returns the number of
+    /// unequipped copies.
     /// </summary>
     public int GetAvailableUnits(int itemID) =>
         Owned.GetItemCraftWithID(itemID) is var rows && rows.Count == 1 ? rows[0].numb : rows.Count;

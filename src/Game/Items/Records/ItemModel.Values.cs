@@ -129,8 +129,8 @@ public sealed partial class ItemModel
         );
 
     /// <summary>
-    /// Returns the given value of this weapon, increased by the bonus from the hero's passive abilities. If the hero is
-    /// null, there is no bonus.
+    /// Returns a stat of this weapon, such as its damage, with the bonus from the hero's passive abilities.
+    /// <paramref name="value"/> is the stat without the bonus. If the hero is null, there is no bonus.
     /// </summary>
     float AddPassiveBonus(float value, CharacterModel? hero) =>
         value + value * ((hero?.GetHeroPassivePercent(this) ?? 0) / 100);

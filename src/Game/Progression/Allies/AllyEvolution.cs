@@ -85,7 +85,7 @@ public static class AllyEvolution
         return success;
     }
 
-    /// <summary>Removes an ally from the player's allies and unequips its items.</summary>
+    /// <summary>Deletes one of the player's allies from the save. The ally's items are unequipped and kept.</summary>
     static void RemoveAlly(CharacterModel ally)
     {
         if (Owned.listAllyHeroesDB.TryGetValue(ally.index, out var row))

@@ -21,8 +21,8 @@ public static class AllyUpgrade
     }
 
     /// <summary>
-    /// Buys the next level of an ally, without checking the maximum level. Returns <see cref="UpgradeRefusal.None"/>,
-    /// or the reason if the purchase failed.
+    /// Buys the next level of an ally. Check the maximum level first, because this method doesn't. Returns
+    /// <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
     /// </summary>
     public static UpgradeRefusal LevelUp(CharacterModel ally)
     {

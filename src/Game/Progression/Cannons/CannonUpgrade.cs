@@ -89,8 +89,8 @@ public static class CannonUpgrade
     }
 
     /// <summary>
-    /// Buys the cannon's next level for coins, which replace research points during a battle. Returns
-    /// <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
+    /// Buys the cannon's next level for coins. Use it only during a battle, because cannon levels cost research points
+    /// elsewhere. Returns <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
     /// </summary>
     public static UpgradeRefusal LevelUpWithCoins(CannonModel cannon)
     {

@@ -55,8 +55,9 @@ public static class AllyLineUp
         ];
 
     /// <summary>
-    /// Puts an ally into a slot of the castle (1 to 4), or empties the slot if <paramref name="ally"/> is null. Does
-    /// nothing if the slot is locked.
+    /// Puts an ally into a slot of the castle (1 to 4) and saves the change. If <paramref name="ally"/> is null,
+    /// empties the slot. An ally that is already in another slot moves to the new one. Does nothing if the slot is
+    /// locked.
     /// </summary>
     public static void SetAlly(int slotNumber, CharacterModel? ally)
     {

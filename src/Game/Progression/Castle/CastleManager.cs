@@ -23,7 +23,7 @@ public sealed class CastleManager
 
     /// <summary>
     /// Puts the first hero of a new player into the squad, because the first battles start before the player can choose
-    /// heroes.
+    /// heroes. Does nothing if the player isn't new.
     /// </summary>
     void AddFirstHeroToSquad()
     {

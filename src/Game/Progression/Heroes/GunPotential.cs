@@ -33,7 +33,7 @@ public sealed class GunPotential
     public double Scrap { get; }
     public bool IsAffordable => Scrap <= Player.scrap;
 
-    /// <summary>The price of the level after <see cref="TargetLevel"/>, in scrap.</summary>
+    /// <summary>The price of upgrading the gun from <see cref="TargetLevel"/> to the next level, in scrap.</summary>
     public double NextLevelPrice => upgraded.NextLevelPrice;
 
     /// <summary>
@@ -55,8 +55,8 @@ public sealed class GunPotential
         );
 
     /// <summary>
-    /// Estimates how good a gun would be for the hero at the level of the hero's best other gun. Returns null if the
-    /// upgrades are impossible, unnecessary or not worthwhile.
+    /// Estimates how good a gun would be for the hero after upgrades to the level of the hero's best other gun. Returns
+    /// null if the upgrades are impossible, unnecessary or not worthwhile.
     /// </summary>
     public static GunPotential? Estimate(CharacterModel hero, ItemModel gun) =>
         gun.itemType == ItemType.Weapon

@@ -73,7 +73,7 @@ public static partial class HeroEquipment
         }
     }
 
-    /// <summary>The squad's equipped guns whose next level costs only a small part of the player's scrap.</summary>
+    /// <summary>The squad's equipped guns whose next level costs at most 1% of the player's scrap.</summary>
     public static IEnumerable<ItemModel> GunsWithCheapUpgrade =>
         UpgradableGuns
             .Select(static candidate => candidate.Gun)
@@ -85,8 +85,9 @@ public static partial class HeroEquipment
         select (hero, gun);
 
     /// <summary>
-    /// The amount of scrap to which the price of an upgrade is compared to decide whether it is cheap. In the first
-    /// zones, it differs from the scrap that the player has.
+    /// The amount of scrap to which upgrade prices are compared to decide whether they are cheap. In the first three
+    /// zones, it is ten times the player's scrap, or 0 until the shop has been introduced. Later, it is the player's
+    /// scrap.
     /// </summary>
     static double ScrapBudget =>
         !StageId.IsEarlyGame ? Player.scrap
@@ -95,6 +96,7 @@ public static partial class HeroEquipment
 
     /// <summary>
     /// Clears the cached suggestions for better equipment if the player's heroes, items, perks or scrap have changed.
+    /// Call it before reading the cache.
     /// </summary>
     static void ClearOutdatedCache()
     {

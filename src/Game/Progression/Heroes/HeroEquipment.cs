@@ -56,8 +56,8 @@ public static partial class HeroEquipment
         || FindSwapItem(hero, item) is not null;
 
     /// <summary>
-    /// Unequips an item and returns the database row of the hero or ally that wore it. Returns null if the item wasn't
-    /// equipped.
+    /// Unequips an item and saves the change. Returns the database row of the hero or ally that wore it, or null if the
+    /// item wasn't equipped.
     /// </summary>
     internal static IHeroRow? RemoveFromWearer(ItemModel item)
     {

@@ -119,7 +119,10 @@ public sealed class HeroHomeTab : Component
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadIfRecruited);
     }
 
-    /// <summary>Reloads the list of heroes if the player has just recruited the selected one.</summary>
+    /// <summary>
+    /// Called when one of the player's balances changes. If the player has just recruited the selected hero, reloads
+    /// the list of heroes.
+    /// </summary>
     void ReloadIfRecruited()
     {
         if (btnPack.Active && OwnedFighters.Exists(IsShown))

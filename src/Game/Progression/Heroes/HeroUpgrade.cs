@@ -134,8 +134,8 @@ public static class HeroUpgrade
         );
 
     /// <summary>
-    /// Buys hero levels that count only in endless battles, for a total of <paramref name="totalPrice"/> tokens.
-    /// Returns <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
+    /// Buys <paramref name="levelCount"/> levels of a hero for <paramref name="totalPrice"/> tokens. The levels count
+    /// only in endless battles. Returns <see cref="UpgradeRefusal.None"/>, or the reason if the purchase failed.
     /// </summary>
     /// <param name="hero">The hero with its endless level.</param>
     public static UpgradeRefusal LevelUpWithTokens(CharacterModel hero, int levelCount, double totalPrice)
@@ -297,8 +297,8 @@ public static class HeroUpgrade
     }
 
     /// <summary>
-    /// Returns a message for a hero at the maximum level, such as how many cards the next star needs. It is either a
-    /// localisation key or an already localised string.
+    /// Returns a message for a hero at the maximum level, such as how many cards the next star needs. It is a
+    /// localisation key or an already localised string. <see cref="MainController.ShowAlertAutoHide"/> accepts both.
     /// </summary>
     public static string GetMaxLevelHint(CharacterModel hero) =>
         FindNextEvolution(hero) is not { } next ? "hero_last_rank"

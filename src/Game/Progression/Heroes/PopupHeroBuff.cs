@@ -50,8 +50,8 @@ public sealed class PopupHeroBuff : BasePopup
     }
 
     /// <summary>
-    /// Creates the row that describes a passive ability. If the ability doesn't apply to the given weapon, the row is
-    /// faded.
+    /// Creates the row that describes a passive ability. If <paramref name="weapon"/> isn't null and the ability
+    /// doesn't apply to it, the row is faded.
     /// </summary>
     static GroupBox CreateRow(CharacterPassive passive, ItemModel? weapon)
     {

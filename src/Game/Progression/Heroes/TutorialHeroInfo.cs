@@ -13,8 +13,8 @@ public sealed class TutorialHeroInfo : Tutorial
     const int FirstTutorialStep = 5;
 
     /// <summary>
-    /// The player's current tutorial step. This tutorial isn't one of the numbered steps, so completing it doesn't
-    /// change the step.
+    /// The tutorial step to save when this tutorial has been completed. It is the player's current step, so the
+    /// progress in the numbered tutorials doesn't change.
     /// </summary>
     protected override int TutorialStep => Player.Tutorial;
 

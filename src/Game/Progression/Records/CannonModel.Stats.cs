@@ -24,8 +24,9 @@ public sealed partial class CannonModel
     internal string FormattedDamage => MPHelper.FormatValue(GetDamage(), UsesTeamDamage ? "%" : "");
 
     /// <summary>
-    /// The most important stat of the cannon. <c>TextKey</c> is the localisation key of a sentence with a placeholder
-    /// for <c>Value</c>. <c>Gain</c> is what the next level adds, or an empty string if the stat doesn't grow.
+    /// The most important stat of the cannon. <c>Name</c> is the localisation key of its name, and <c>TextKey</c> that
+    /// of a sentence with a placeholder for <c>Value</c>. <c>Gain</c> is what the next level adds, or an empty string
+    /// if the stat doesn't grow.
     /// </summary>
     internal (string Name, string TextKey, string Value, string Gain) MainStat =>
         GetSlow() > 0

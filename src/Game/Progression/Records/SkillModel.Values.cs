@@ -59,8 +59,8 @@ public sealed partial class SkillModel
         RegainFraction = 0.00008;
 
     /// <summary>
-    /// The percentage of health that one use of the skill restores in a large castle. A castle is large if its health
-    /// is above <see cref="LargeCastleHealth"/>.
+    /// The percentage of the castle's health that one use of the skill restores in a large castle. A castle is large if
+    /// its health is above <see cref="LargeCastleHealth"/>.
     /// </summary>
     public float LargeCastleHealing => GetSkillRegainBulf() * duaration * (float)RegainFraction * 100;
 

@@ -73,8 +73,8 @@ public static class PerkUpgrade
     }
 
     /// <summary>
-    /// Adds the perk that the player has bought for real money. If the player already has this perk, adds a different
-    /// one. If there is no other perk left, adds VIP tokens.
+    /// Adds the perk with the given ID, which the player has already paid for with real money. If the player already
+    /// has this perk, adds a different one. If there is no other perk left, adds VIP tokens.
     /// </summary>
     /// <param name="perkId">The number of the perk as text.</param>
     public static void AddPurchasedPerk(string perkId)
@@ -134,8 +134,8 @@ public static class PerkUpgrade
     }
 
     /// <summary>
-    /// Replaces a perk that the player has learned with a new one. The new perk starts at the level from
-    /// <see cref="GetExchangedLevel"/>.
+    /// Replaces a perk that the player has learned with a new one, and saves the change. Doesn't charge the player. The
+    /// new perk starts at the level from <see cref="GetExchangedLevel"/>.
     /// </summary>
     public static void Exchange(ReSearchSkillModel oldPerk, ReSearchSkillModel newPerk)
     {

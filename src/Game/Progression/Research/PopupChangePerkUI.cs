@@ -69,7 +69,8 @@ public sealed class PopupChangePerkUI : BasePopup
     }
 
     /// <summary>
-    /// Selects a new perk at random, shows it with an animation, and then charges the player the price in gems.
+    /// Draws a new perk at random, shows it with an animation, and then charges the player the price in gems. The old
+    /// perk stays until the player accepts the new one.
     /// </summary>
     IEnumerator<Wait> RollPerk()
     {

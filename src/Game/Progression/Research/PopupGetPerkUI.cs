@@ -103,7 +103,7 @@ public sealed class PopupGetPerkUI : BasePopup
 
     ReSearchSkillModel? Selected => slotRollPerkUI[curPerkSelect].Perk;
 
-    /// <summary>The perks on the cards that the player hasn't learned yet.</summary>
+    /// <summary>The perks on the drawn cards, without those that the player has already learned.</summary>
     List<ReSearchSkillModel> UnlearnedPerks => listPerkReroll.FindAll(static perk => !PerkUpgrade.IsLearned(perk));
 
     public override void OnBack() => CloseAction();

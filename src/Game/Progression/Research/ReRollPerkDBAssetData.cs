@@ -8,7 +8,7 @@ public static class ReRollPerkDBAssetData
     static readonly Stored<int> rolls = Stored.ForPlayer("rerollperk.numb").Within(0, int.MaxValue);
 
     /// <summary>
-    /// Registers the daily refill of the player's perk draws, which happens at the start of each day.
+    /// Makes the game refill the player's perk draws at the start of each day. Call it once when the game starts.
     /// </summary>
     public static void RegisterDailyRefill() =>
         NewDay.AddStartAction(
@@ -25,6 +25,6 @@ public static class ReRollPerkDBAssetData
 
     public static void SetReRollPerk(int count) => rolls.Value = count;
 
-    /// <summary>Gives the player the perk draws from a purchased pack.</summary>
+    /// <summary>Gives the player the five perk draws of a pack that has already been paid for.</summary>
     public static void AddPurchasedDraws() => rolls.Value += DrawsPerPack;
 }

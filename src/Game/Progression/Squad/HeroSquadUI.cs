@@ -80,7 +80,9 @@ public sealed class HeroSquadUI : Pressable
     public bool isLock { get; private set; }
     public bool IsEditing => removeObj.Active;
 
-    /// <summary>Updates the lock of the slot, which opens once the player has won enough stars.</summary>
+    /// <summary>
+    /// Locks or unlocks the slot, depending on how many campaign stars the player has now, and updates the display.
+    /// </summary>
     public void UpdateLock()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();
