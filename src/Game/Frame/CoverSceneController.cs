@@ -75,7 +75,10 @@ public sealed class CoverSceneController : Component
         return part;
     }
 
-    /// <summary>Creates the castle gate that hides a change of scene. It is open at first.</summary>
+    /// <summary>
+    /// Creates the castle gate that hides a change of scene, and adds it to the screen. It is open until
+    /// <see cref="ShowCoverScene"/> closes it.
+    /// </summary>
     public static CoverSceneController Create()
     {
         var cover = new CoverSceneController();

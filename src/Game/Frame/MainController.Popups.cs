@@ -34,7 +34,9 @@ public sealed partial class MainController
     public void ShowAlertNoResearch(string messageKey = "no_research") =>
         OfferMore(messageKey, Icons.Research, "get_research", ShowPopupBuyResearch);
 
-    /// <summary>Shows that the player has too little stamina, with a button that leads to offers for more.</summary>
+    /// <summary>
+    /// Shows a message that the player has too little stamina, with a button that leads to offers for more.
+    /// </summary>
     public void ShowAlertNoStamina() => OfferMore("alert_out_food", Icons.Energy, "get_stamina", ShowPopupExchangeGem);
 
     void OfferMore(string messageKey, Icon icon, string buttonKey, Action? openOffers, Stored<int>? count = null)

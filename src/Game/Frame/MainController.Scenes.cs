@@ -52,8 +52,7 @@ public sealed partial class MainController
     }
 
     /// <summary>
-    /// Returns the castle gate that hides a change of scene. If the gate from the last change is still opening, it is
-    /// used again.
+    /// Returns the castle gate that hides a change of scene. Creates it if there is none from a previous change.
     /// </summary>
     CoverSceneController GetCover() => coverScenePopup = coverScenePopup.IfAlive() ?? CoverSceneController.Create();
 }

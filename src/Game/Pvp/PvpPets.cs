@@ -29,7 +29,10 @@ public static class PvpPets
             _ => 0,
         };
 
-    /// <summary>Adds the bonus of a pet to the damage, health, armour or range of a hero.</summary>
+    /// <summary>
+    /// Adds the bonus of <paramref name="pet"/> to the values in <paramref name="heroData"/>. Depending on the pet,
+    /// this is the damage, health, armour or range.
+    /// </summary>
     public static void ApplyBonus(HeroData heroData, PVPItemDBModel pet)
     {
         var value = GetBonus(pet.id, pet.level);

@@ -97,14 +97,18 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
         && Features.Get(feature).Introduction != Introduction.None
         && SeenFeatures.Get(feature) < state;
 
-    /// <summary>Opens the screen of the entry, and records that the player has visited it.</summary>
+    /// <summary>
+    /// Opens the screen of the entry, and records that the player has visited it. <see cref="IsNew"/> is then false.
+    /// </summary>
     public void Visit()
     {
         MarkSeen(SeenState.Visited);
         Open?.Invoke();
     }
 
-    /// <summary>Records that the player has seen the entry's card on the home screen.</summary>
+    /// <summary>
+    /// Records that the player has seen the entry's card on the home screen. <see cref="IsCardUnseen"/> is then false.
+    /// </summary>
     public void MarkCardSeen() => MarkSeen(SeenState.CardSeen);
 
     void MarkSeen(SeenState state)

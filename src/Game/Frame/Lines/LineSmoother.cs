@@ -21,8 +21,9 @@ public static class LineSmoother
     }
 
     /// <summary>
-    /// Returns a point on the smooth curve between the point at <paramref name="index"/> and the next one.
-    /// <paramref name="fraction"/> is its position between them, from 0 to 1.
+    /// Returns a point on the smooth curve through all <paramref name="points"/>. It is between the point at
+    /// <paramref name="index"/> and the next one, and <paramref name="fraction"/> is its position between them, from 0
+    /// to 1.
     /// </summary>
     static Vector2 Interpolate(IReadOnlyList<Vector2> points, int index, float fraction)
     {
@@ -38,8 +39,8 @@ public static class LineSmoother
     }
 
     /// <summary>
-    /// Returns the vertices of the triangles that draw a line through the given points. The segments of the line join
-    /// without gaps.
+    /// Returns the vertices of the triangles that draw a line through <paramref name="points"/>, three for each
+    /// triangle. <paramref name="width"/> is in the same unit as the points.
     /// </summary>
     public static MeshVertex[] CreateLineMesh(IReadOnlyList<Vector2> points, float width, Color color)
     {

@@ -7,7 +7,8 @@ static class DialogLayout
     const float ButtonWidth = 384;
 
     /// <summary>
-    /// Creates the frame of a message or question popup, and arranges the given icon, text and buttons in it.
+    /// Creates the frame of a popup that shows a message or a question, with an icon, a text and buttons. Also sets the
+    /// size of the icon and the buttons.
     /// </summary>
     public static PopupFrame CreateFrame(string title, Image icon, Label text, params ReadOnlySpan<Button> buttons)
     {

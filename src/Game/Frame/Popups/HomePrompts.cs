@@ -41,9 +41,8 @@ public static class HomePrompts
     static readonly List<HomePrompt> all = [];
 
     /// <summary>
-    /// Registers a popup or page that opens automatically on the home screen. The home screen calls
-    /// <paramref name="open"/> if <paramref name="isPending"/> returns true, after opening those with a higher
-    /// priority.
+    /// Registers a popup or page that opens automatically on the home screen. If <paramref name="isPending"/> returns
+    /// true, the home screen calls <paramref name="open"/>. Prompts with a higher priority open first.
     /// </summary>
     public static void Register(HomePromptPriority priority, Func<bool> isPending, Action open) =>
         all.Add(new(priority, isPending, open));

@@ -12,8 +12,8 @@ public static class PurchaseConfirmation
 
     /// <summary>
     /// Asks whether to buy something for gems, or offers more gems if the player has too few.
-    /// <paramref name="onConfirmed"/> must subtract the gems and deliver the goods. <paramref name="nameKey"/> is the
-    /// localisation key of the goods.
+    /// <paramref name="onConfirmed"/> must subtract the gems and deliver the goods. <paramref name="nameKey"/> and
+    /// <paramref name="questionKey"/> are the localisation keys of the goods and the question.
     /// </summary>
     /// <param name="gems">The price. If it is 0, there is no question.</param>
     /// <param name="questionKey">
@@ -39,8 +39,8 @@ public static class PurchaseConfirmation
 
     /// <summary>
     /// Asks whether to upgrade something for gems and, if <paramref name="coins"/> isn't 0, also for coins.
-    /// <paramref name="onConfirmed"/> must subtract the price and run the upgrade. <paramref name="nameKey"/> is the
-    /// localisation key of the thing to upgrade.
+    /// <paramref name="onConfirmed"/> must subtract the price and run the upgrade. If <paramref name="gems"/> is 0,
+    /// calls it without asking. <paramref name="nameKey"/> is the localisation key of the thing to upgrade.
     /// </summary>
     public static void AskToUpgrade(string nameKey, int gems, double coins, Action onConfirmed)
     {
@@ -76,9 +76,9 @@ public static class PurchaseConfirmation
     }
 
     /// <summary>
-    /// Asks whether to buy something for gems. If the player agrees, calls <paramref name="deliver"/>. The gems are
-    /// subtracted only if <paramref name="deliver"/> returns true. <paramref name="nameKey"/> is the localisation key
-    /// of the goods, and <paramref name="purpose"/> is for analytics.
+    /// Asks whether to buy something for gems. If the player agrees, calls <paramref name="deliver"/>, and subtracts
+    /// the gems if it returns true. <paramref name="nameKey"/> and <paramref name="questionKey"/> are the localisation
+    /// keys of the goods and the question. <paramref name="purpose"/> is for analytics.
     /// </summary>
     /// <param name="deliver">
     /// Delivers the goods. Returns false if the offer has ended, so that the player doesn't pay.
@@ -103,9 +103,9 @@ public static class PurchaseConfirmation
         );
 
     /// <summary>
-    /// Asks whether to exchange gems for the given amount of a currency. If the player agrees, calls
-    /// <paramref name="deliver"/>, which must add the currency. The gems are subtracted only if
-    /// <paramref name="deliver"/> returns true. <paramref name="purpose"/> is for analytics.
+    /// Asks whether to exchange gems for <paramref name="amount"/> of another currency, whose icon is
+    /// <paramref name="currency"/>. If the player agrees, calls <paramref name="deliver"/>, which must add the
+    /// currency. The gems are then subtracted if it returns true. <paramref name="purpose"/> is for analytics.
     /// </summary>
     /// <param name="deliver">
     /// Adds the other currency. Returns false if the offer has ended, so that the player doesn't pay.
@@ -127,8 +127,8 @@ public static class PurchaseConfirmation
 
     /// <summary>
     /// Asks whether to spend coins, or offers more coins if the player has too few. If the player agrees, calls
-    /// <paramref name="deliver"/>. The coins are subtracted only if <paramref name="deliver"/> returns true.
-    /// <paramref name="purpose"/> is for analytics.
+    /// <paramref name="deliver"/>, and subtracts the coins if it returns true. <paramref name="questionKey"/> is the
+    /// localisation key of the question, and <paramref name="purpose"/> is for analytics.
     /// </summary>
     /// <param name="questionKey">The localisation key of the question, with the placeholder {0} for the price.</param>
     /// <param name="deliver">

@@ -22,8 +22,8 @@ public static class NewDay
     public static void AddEndAction(string name, Action action) => closingSteps[name] = action;
 
     /// <summary>
-    /// Starts a new day in the game if the date has changed. Returns whether a new day has started. Call it regularly
-    /// on screens that stay open past midnight.
+    /// Starts a new day in the game and resets the daily values, if the date has changed. Returns whether a new day has
+    /// started. Call it regularly on screens that stay open past midnight.
     /// </summary>
     public static bool TryStart()
     {
@@ -34,8 +34,9 @@ public static class NewDay
     }
 
     /// <summary>
-    /// Starts a new day in the game, unless one has already started on the current date. Returns whether a new day has
-    /// started. <paramref name="lastPlayed"/> is null before the first game.
+    /// Starts a new day in the game and resets the daily values, unless a day has already started on the date of
+    /// <paramref name="now"/>. Returns whether a new day has started. <paramref name="lastPlayed"/> is null before the
+    /// first game.
     /// </summary>
     /// <param name="lastPlayed">
     /// The time at which the player last played, or null before the first game. In that case, only the counters are

@@ -24,7 +24,8 @@ public static class TimeAway
     public static void Reset() => storedMinutes.Value = 0;
 
     /// <summary>
-    /// Records that the player was away between the two given times. The rewards for the absence depend on it.
+    /// Stores how long the player was away, if it is the longest absence since the last reward for being away. Also
+    /// stores <paramref name="now"/> as the time at which the player last played.
     /// </summary>
     internal static void RecordReturn(DateTime lastPlayed, DateTime now)
     {

@@ -27,7 +27,10 @@ sealed class Highlight : Widget
         Add(hand);
     }
 
-    /// <summary>The bright area around the highlighted control. Empty if no control is highlighted.</summary>
+    /// <summary>
+    /// The bright area around the highlighted control, in the coordinates of this widget. Empty if no control is
+    /// highlighted.
+    /// </summary>
     public Rect LitArea { get; private set; }
 
     /// <summary>

@@ -36,7 +36,8 @@ public sealed class Spotlight : Widget
     public Rect Hole { get; }
 
     /// <summary>
-    /// Returns the four areas above, below, left and right of the hole, in which touches are blocked.
+    /// Returns the four areas above, below, left and right of <paramref name="hole"/>. The player can't tap anything
+    /// there.
     /// </summary>
     static Rect[] GetBlockedAreas(Rect hole) =>
         [
@@ -82,8 +83,9 @@ public sealed class Spotlight : Widget
     }
 
     /// <summary>
-    /// Returns one of the points around the hole, at a distance from its edge. <paramref name="index"/> counts them
-    /// clockwise from the upper right corner.
+    /// Returns a point on the outline of the hole, moved outwards by <paramref name="distance"/>.
+    /// <paramref name="index"/> counts the points clockwise from the upper right corner. Each of the four corners has
+    /// <see cref="StepsPerCorner"/> + 1 points.
     /// </summary>
     Vector2 GetRimPoint(int index, float distance = 0)
     {

@@ -49,7 +49,8 @@ public abstract class Tutorial : Component
         && !names.Contains(lesson);
 
     /// <summary>
-    /// Starts a tutorial. If the player has skipped it or at least two others, marks it as completed instead.
+    /// Starts a tutorial in the current scene. If the player has skipped it or at least two others, marks it as
+    /// completed instead.
     /// </summary>
     public static void Begin(Tutorial lesson)
     {
@@ -222,7 +223,10 @@ public abstract class Tutorial : Component
     protected static Button? FindButton(string textKey) =>
         Array.Find(Engine.FindAll<Button>(), button => button.Text == textKey);
 
-    /// <summary>Marks the tutorial as completed and saves the player's progress.</summary>
+    /// <summary>
+    /// Marks the tutorial as completed, so that it doesn't start again, and saves the player's data. Doesn't close the
+    /// tutorial.
+    /// </summary>
     protected internal void MarkCompleted()
     {
         Player.Tutorial = TutorialStep;

@@ -13,7 +13,7 @@ public sealed class CountDown : Label
         : base(text, style) => Add(new Clock(this));
 
     /// <summary>
-    /// The current time of the game clock, in seconds since 1970. It also advances while the computer is in sleep mode.
+    /// The current time of the game clock, as the number of seconds since 1970. The time in sleep mode also counts.
     /// </summary>
     static double NowSeconds => (Now - DateTime.UnixEpoch).TotalSeconds;
 

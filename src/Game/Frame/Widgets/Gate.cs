@@ -4,7 +4,7 @@ namespace Tolvane.QV.Frame;
 sealed class Gate : Widget
 {
     /// <summary>
-    /// The distance between the middle of the screen and each wing of the gate. 0 while the gate is closed.
+    /// The distance between the middle of the screen and the inner edge of each wing of the gate. 0 closes the gate.
     /// </summary>
     public float Gap { get; set; }
 

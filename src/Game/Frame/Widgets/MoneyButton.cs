@@ -18,7 +18,8 @@ public sealed class MoneyButton : PriceButton
     }
 
     /// <summary>
-    /// Sets the price on the button, which is in gems or, if <paramref name="forCoins"/> is true, in coins.
+    /// Sets the price that the button shows, in coins if <paramref name="forCoins"/> is true, otherwise in gems.
+    /// Pressing the button doesn't subtract the price.
     /// </summary>
     public void SetPrice(double price, bool forCoins = false)
     {

@@ -39,7 +39,8 @@ public sealed class PlayerController : Component
         ];
 
     /// <summary>
-    /// Creates the currency bar of the home screen. At first, the bar shows the balances for the battle tab.
+    /// Creates the bar that shows the player's balances on the home screen. At first, it shows those for the battle
+    /// tab.
     /// </summary>
     public static Widget CreateCurrencyBar()
     {
@@ -60,8 +61,8 @@ public sealed class PlayerController : Component
     }
 
     /// <summary>
-    /// Returns the given action for the plus button next to a balance, or null if the player hasn't unlocked the shop's
-    /// offers yet.
+    /// Returns <paramref name="openOffers"/> as the action for the plus button next to a balance. Returns null if the
+    /// player hasn't unlocked the shop's offers yet.
     /// </summary>
     static Action? GetPlusAction(Action? openOffers) => Features.IsUnlocked(Feature.Gems) ? openOffers : null;
 
@@ -114,7 +115,8 @@ public sealed class PlayerController : Component
     }
 
     /// <summary>
-    /// Shows the balances for the castle's page in the currency bar: coins, gems and research points.
+    /// Shows coins, gems and research points in the currency bar, and hides the other balances. Called when the
+    /// castle's page opens.
     /// </summary>
     public void ShowCastleBalances() => ShowBalances(goldObj, cashObj, researchObj);
 

@@ -6,9 +6,9 @@ static class Sparks
     const float StartAngle = 0.3f;
 
     /// <summary>
-    /// Draws <paramref name="count"/> small stars that fly apart from <paramref name="centre"/>.
-    /// <paramref name="progress"/> is 0 at the start of the animation and 1 at its end. <paramref name="relativeSize"/>
-    /// is the size of the stars as a fraction of <paramref name="distance"/>.
+    /// Draws <paramref name="count"/> small stars that fly up to <paramref name="distance"/> away from
+    /// <paramref name="centre"/>. <paramref name="progress"/> is 0 at the start of the animation and 1 at its end.
+    /// <paramref name="relativeSize"/> is the size of the stars as a fraction of <paramref name="distance"/>.
     /// </summary>
     /// <param name="distance">The distance that the stars fly.</param>
     public static void Paint(

@@ -13,7 +13,7 @@ public sealed class VideoButton : Button
         Attach(new OfferReport(this));
     }
 
-    /// <summary>The offer for which the player watches the video, as reported to analytics.</summary>
+    /// <summary>The offer for which the player watches the video. It is only used for analytics.</summary>
     public AdsSource Source { private get; set; }
 
     /// <summary>

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Online;
 public static class PlayerPortrait
 {
     /// <summary>
-    /// Creates a cell with the portrait of a player. <paramref name="avatarId"/> is the ID of the player's hero, or the
-    /// player's ID in a social network.
+    /// Creates a square cell with the portrait of a player. <paramref name="avatarId"/> is the ID of the player's hero,
+    /// or the player's ID in a social network.
     /// </summary>
     public static ItemCell CreatePicture(string avatarId, float size)
     {
@@ -17,7 +17,7 @@ public static class PlayerPortrait
     }
 
     /// <summary>
-    /// Creates the flag of a country from its two-letter code. If the code is unknown, the widget is inactive.
+    /// Creates the flag of a country from its two-letter code. If the code is unknown, returns an invisible widget.
     /// </summary>
     public static Widget CreateFlag(string countryCode, float width) =>
         DesignAsset.Get<WorldFlagScriptAble>().GetSprite(countryCode) is { } flag

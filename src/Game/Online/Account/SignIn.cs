@@ -11,7 +11,10 @@ public static partial class SignIn
     static MainController Main => MainController.GetInstance();
     static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
 
-    /// <summary>Signs the player out before a new game starts. Also deletes the data of the embedded server.</summary>
+    /// <summary>
+    /// Signs the player out before a new game starts, and deletes the data of the embedded server. Doesn't delete the
+    /// local save.
+    /// </summary>
     public static void SignOutForNewGame()
     {
         SaveGameTolvaneManager.PrefersLocalSave.Value = true;
@@ -34,11 +37,13 @@ public static partial class SignIn
         );
     }
 
-    /// <summary>Signs the player in with the name that other players will see.</summary>
+    /// <summary>
+    /// Signs the player in to the current server. <paramref name="name"/> is the name that other players will see.
+    /// </summary>
     public static void WithName(string name) =>
         RunLogin(onCompleted => Cloud.LoginWithUserName(name, onCompleted), HandleLogin);
 
-    /// <summary>Signs the player in without a name, so that the server chooses one.</summary>
+    /// <summary>Signs the player in to the current server without a name, so that the server chooses one.</summary>
     public static void AsGuest() => RunLogin(Cloud.ChallengeServer, HandleLogin);
 
     /// <summary>

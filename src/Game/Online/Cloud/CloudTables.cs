@@ -39,7 +39,10 @@ public static class CloudTables
     public static Type[] RowTypes { get; } =
     [.. firstTables.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];
 
-    /// <summary>Returns the rows of a table as compressed text for the server.</summary>
+    /// <summary>
+    /// Returns the rows of a table as compressed text, as the server stores them. <see cref="Unpack"/> converts the
+    /// text back.
+    /// </summary>
     public static string Pack(IEnumerable<object> rows) =>
         StringToolbox.Base64ZipEncodeString(
             string.Concat(rows.Select(static row => ZipDataToolbox.GetZipJsonData(row) + RowSeparator))

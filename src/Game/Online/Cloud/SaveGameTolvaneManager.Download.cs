@@ -98,9 +98,9 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Downloads and unpacks the save of a user, after the previous upload or download has ended. Calls
-    /// <paramref name="onProgress"/> with values from 0 to 1, and <paramref name="onCompleted"/> with null or with the
-    /// localisation key of an error.
+    /// Downloads the save of a user after <paramref name="previousTransfer"/> has ended. The local save is only
+    /// replaced by <see cref="ApplyDownloadedSave"/>. Calls <paramref name="onProgress"/> with values from 0 to 1, and
+    /// <paramref name="onCompleted"/> with null or with the localisation key of an error.
     /// </summary>
     /// <param name="previousTransfer">
     /// The previous transfer, or null. The download waits for it, because an unfinished upload could mix old and new

@@ -121,13 +121,14 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Cancels signing in while the player has to choose between the local save and the one on the server.
+    /// Cancels the sign-in while the player has to choose between the local save and the one on the server. Changes
+    /// neither save.
     /// </summary>
     public void CancelSaveChoice() => pendingAccount = null;
 
     /// <summary>
-    /// Links this computer to the account that the player has selected, if the account belongs to another computer. If
-    /// the change can't be saved, returns false, and the computer keeps its previous account.
+    /// If the player has selected an account from another computer, links this computer to it. Returns false if the
+    /// change can't be saved, and true in all other cases.
     /// </summary>
     bool TryLinkAccount() => pendingAccount?.Code is not { } code || Device.TryChangeId(code);
 
@@ -152,8 +153,8 @@ public sealed partial class SaveGameTolvaneManager
             });
 
     /// <summary>
-    /// Keeps the local save instead of the one on the server, and uploads it. Does nothing unless the player has to
-    /// choose between the two.
+    /// Completes the sign-in with the local save, which then replaces the one on the server. Does nothing unless the
+    /// player has to choose between the two.
     /// </summary>
     public void KeepLocalData()
     {
@@ -259,7 +260,8 @@ public sealed partial class SaveGameTolvaneManager
             : reply.GetString("lastSyn");
 
     /// <summary>
-    /// Records that the local save is based on the server's save, which <paramref name="uploadMark"/> identifies.
+    /// Records that the local save is based on the upload that <paramref name="uploadMark"/> identifies. The next
+    /// upload then contains all tables, and all scores are sent again.
     /// </summary>
     static void SetBaseUpload(string uploadMark)
     {

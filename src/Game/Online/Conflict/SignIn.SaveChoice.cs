@@ -77,8 +77,8 @@ public static partial class SignIn
     }
 
     /// <summary>
-    /// Signs in again in the background, and calls <paramref name="onCompleted"/> when the attempt has ended.
-    /// <paramref name="allSent"/> is whether the server already had all progress from this computer.
+    /// Signs in again in the background, and calls <paramref name="onCompleted"/> when the attempt has ended, even if
+    /// it has failed. Set <paramref name="allSent"/> to true if the server already had all progress from this computer.
     /// </summary>
     /// <param name="allSent">
     /// Whether the server already had all progress from this computer. False if the player has switched to another

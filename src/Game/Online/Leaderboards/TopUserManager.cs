@@ -104,7 +104,8 @@ public sealed class TopUserManager
         };
 
     /// <summary>
-    /// Sends a score to a leaderboard if it is higher than the last one that the server has confirmed.
+    /// Sends a score to a leaderboard if it is higher than <paramref name="lastSent"/>, the last score that the server
+    /// has confirmed. When the server confirms the new score, stores it in <paramref name="lastSent"/>.
     /// </summary>
     static void SendIfHigher<T>(TopUserType board, T score, Stored<T> lastSent)
         where T : System.Numerics.INumber<T>

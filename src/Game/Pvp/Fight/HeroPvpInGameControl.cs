@@ -75,8 +75,9 @@ public partial class HeroPvpInGameControl
     public PvpHeroStatus pvpStatus { get; private set; } = PvpHeroStatus.Idle;
 
     /// <summary>
-    /// Returns a new fighter for the hero and the equipment in <paramref name="loadout"/>. It starts on the cell with
-    /// the given index on its <paramref name="side"/>, and gets the bonuses from <paramref name="pets"/>.
+    /// Creates a fighter for the hero and the equipment in <paramref name="loadout"/>, with the bonuses from
+    /// <paramref name="pets"/>. It starts on the cell with the given index on its side. The caller must add it to the
+    /// fight.
     /// </summary>
     internal static HeroPvpInGameControl Create(
         PvpFight fight,
@@ -126,7 +127,8 @@ public partial class HeroPvpInGameControl
     }
 
     /// <summary>
-    /// Moves the fighter away from teammates that are too close, so that their figures don't overlap.
+    /// Moves the fighter a little away from teammates that are too close, so that their figures don't overlap. Called
+    /// in each time step.
     /// </summary>
     void MoveAwayFromTeammates()
     {

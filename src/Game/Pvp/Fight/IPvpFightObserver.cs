@@ -34,8 +34,8 @@ public interface IPvpFightObserver
     void OnExplosiveThrown(PvpExplosive explosive, Vector2 start, Vector2 target, float flightSeconds) { }
 
     /// <summary>
-    /// Called when an explosive has exploded at a position in the arena. It damages all fighters within
-    /// <paramref name="radius"/> arena units.
+    /// Called when an explosive has exploded at a position in the arena, to show the explosion. The fight itself
+    /// damages the fighters within <paramref name="radius"/> arena units.
     /// </summary>
     void OnExploded(PvpExplosive explosive, Vector2 position, float radius) { }
 
@@ -52,8 +52,8 @@ public interface IPvpFightObserver
     void OnBeamFired(HeroPvpInGameControl fighter, Vector2 beamVector, float durationSeconds) { }
 
     /// <summary>
-    /// Called when a hero on <paramref name="callingSide"/> has used a skill that calls a plane, which bombs the other
-    /// side.
+    /// Called when a hero on <paramref name="callingSide"/> has used a skill that calls a plane. The plane then bombs
+    /// the other side.
     /// </summary>
     void OnPlaneCalled(PvpHeroType callingSide) { }
 

@@ -14,7 +14,7 @@ sealed class PVPDropBomb(PvpFight fight)
 
     int volleysDropped;
 
-    /// <summary>The number of seconds until the next bombs fall.</summary>
+    /// <summary>The number of seconds until the next bombs fall on the arena.</summary>
     public int SecondsLeft => timeDrop - fight.ElapsedSeconds % timeDrop;
 
     public void Advance()

@@ -146,7 +146,9 @@ public sealed partial class PvpFight
             gameStatus = loser == PvpHeroType.Player ? GameStatus.GameOver : GameStatus.Win;
     }
 
-    /// <summary>Adds a projectile to the fight, which then moves with each time step.</summary>
+    /// <summary>
+    /// Adds a projectile to the fight. <see cref="PvpShot.Advance"/> then moves it in each time step.
+    /// </summary>
     internal void Launch(PvpShot projectile)
     {
         shots.Add(projectile);
@@ -154,8 +156,9 @@ public sealed partial class PvpFight
     }
 
     /// <summary>
-    /// Applies <paramref name="hit"/> to all fighters within <paramref name="radius"/> arena units around a position.
-    /// If <paramref name="side"/> isn't null, only fighters of this side are hit.
+    /// Makes <paramref name="explosive"/> explode at a position in arena coordinates. Applies <paramref name="hit"/> to
+    /// all fighters within <paramref name="radius"/> arena units or, if <paramref name="side"/> isn't null, only to
+    /// those of this side.
     /// </summary>
     internal void Explode(PvpExplosive explosive, Vector2 position, float radius, Hit hit, PvpHeroType? side = null)
     {

@@ -24,7 +24,10 @@ public class PvpShot(HeroPvpInGameControl shooter, Hit hit, Vector2 from, Vector
     /// </summary>
     public float? PiercingRadius { get; init; }
 
-    /// <summary>Moves the projectile by one time step and damages the enemies that it hits on the way.</summary>
+    /// <summary>
+    /// Moves the projectile by one time step, and damages the enemies in <paramref name="fight"/> that it hits on the
+    /// way.
+    /// </summary>
     internal virtual void Advance(PvpFight fight)
     {
         var previousPosition = Position;

@@ -103,8 +103,8 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     public float TimeFractionLeft => (float)Math.Clamp((end - Fight.CurrentTime) / (end - start), 0, 1);
 
     /// <summary>
-    /// Adds a weakened clone of <paramref name="joker"/> to the fight at the given position, and returns it. The clone
-    /// disappears after the duration of <paramref name="skill"/>.
+    /// Creates a weakened clone of <paramref name="joker"/>, adds it to the fight at the given position in arena
+    /// coordinates, and returns it. The clone disappears after the duration of <paramref name="skill"/>.
     /// </summary>
     internal static PvpHeroJokerClone Spawn(PvpFight fight, PvpHeroJoker joker, Vector2 position, SkillModel skill)
     {

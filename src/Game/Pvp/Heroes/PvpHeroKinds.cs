@@ -4,8 +4,7 @@ namespace Tolvane.QV.Pvp;
 static class PvpHeroKinds
 {
     /// <summary>
-    /// Returns a new fighter for the hero with the given ID. Heroes without their own class get a fighter that has no
-    /// skill.
+    /// Creates a fighter for the hero with the given ID. The fighter has no skill if the hero has no class of its own.
     /// </summary>
     public static HeroPvpInGameControl Create(int heroId) =>
         heroId switch

@@ -51,8 +51,9 @@ public sealed class PvpHistory
     }
 
     /// <summary>
-    /// Saves the result of a match and reports it to the server. Then calls <paramref name="onResponse"/> with the
-    /// server's response and the rewards for a new league.
+    /// Saves the result of a match and reports it to the server. <paramref name="winnerId"/> is the ID of the player
+    /// who has won. <paramref name="onResponse"/> is called with the server's response and the rewards for a new
+    /// league, which the player has then received.
     /// </summary>
     public void ReportResult(
         PvpOpponentDataModel opponent,
@@ -119,8 +120,8 @@ public sealed class PvpHistory
     }
 
     /// <summary>
-    /// Gives the player the rewards for a new league, and returns them for display. Returns an empty list if there are
-    /// none, or if the player has already received them.
+    /// Gives the player the rewards in <paramref name="matchResult"/> for reaching a new league, and returns them for
+    /// display. Returns an empty list if there are none, or if the player has already received them.
     /// </summary>
     static IReadOnlyList<RewardView> GiveLeagueRewards(EndMatchResultModel matchResult)
     {

@@ -65,7 +65,10 @@ public sealed class PvpManager
         Singletons.Remove<PvpHistory>();
     }
 
-    /// <summary>Stores the current season and the player's league, points and rank in it.</summary>
+    /// <summary>
+    /// Stores the current season and the player's league, points and rank in it, and raises
+    /// <see cref="StandingChanged"/>.
+    /// </summary>
     public void SetSeason(SeasonInfoModel season, PvpUserModel standing)
     {
         seasonInfoModel = season;

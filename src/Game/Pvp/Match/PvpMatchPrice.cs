@@ -16,7 +16,10 @@ static class PvpMatchPrice
     public static Price Price =>
         HasEnergy ? new(Icons.Energy, Numbers.Format(EnergyPrice)) : new(Icons.Gems, Numbers.Format(GemPrice));
 
-    /// <summary>Takes the price of a match from the player's energy or gems, and saves the player's data.</summary>
+    /// <summary>
+    /// Subtracts the price of a match from the player's energy or, if there is too little, from the gems. Then saves
+    /// the player's data. Check <see cref="CanPay"/> first.
+    /// </summary>
     public static void Pay()
     {
         if (HasEnergy)

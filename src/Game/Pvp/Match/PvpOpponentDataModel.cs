@@ -48,7 +48,7 @@ public sealed class PvpOpponentDataModel
     public PvpTeam Team => field ??= new([.. CreateFighters().DistinctBy(static fighter => fighter.Cell)], []);
 
     /// <summary>
-    /// Whether the server's data is sufficient for a match. It must contain a match ID and at least one valid hero.
+    /// Whether the server's data is sufficient for a match, which requires a match ID and at least one valid hero.
     /// </summary>
     public bool IsUsable => matchId.Length > 0 && Team.Fighters.Count > 0;
 

@@ -67,7 +67,7 @@ public sealed partial class PvpGamePlayControl
             fightSpeed = ScaleTime(LateFightSpeed);
     }
 
-    /// <summary>Adds the figures of the player's pets to the field.</summary>
+    /// <summary>Adds a figure for each of the player's pets to the scene.</summary>
     void ShowPets()
     {
         const float FirstX = -4.2f;

@@ -33,8 +33,8 @@ public sealed partial class PvpGamePlayControl
     }
 
     /// <summary>
-    /// Opens the popup that searches for an opponent, and returns it. The fight starts as soon as an opponent has been
-    /// found.
+    /// Opens the popup that searches for an opponent, and returns it. When an opponent has been found, the price of the
+    /// match is subtracted and the fight starts.
     /// </summary>
     internal PvpFindOpponentUI SearchForOpponent()
     {

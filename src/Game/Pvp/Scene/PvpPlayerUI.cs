@@ -104,7 +104,10 @@ public sealed class PvpPlayerUI : Widget
         imgRank.Icon = player.LeagueInfo.image;
     }
 
-    /// <summary>Shows the total hit points of the given fighters instead of the player's league.</summary>
+    /// <summary>
+    /// Shows a bar with the total hit points of <paramref name="fighters"/> instead of the player's league. Call
+    /// <see cref="UpdateHitPoints"/> when they have changed.
+    /// </summary>
     public void ShowTeamHitPoints(IReadOnlyList<HeroPvpInGameControl> fighters)
     {
         league.Active = false;
@@ -114,7 +117,9 @@ public sealed class PvpPlayerUI : Widget
         UpdateHitPoints();
     }
 
-    /// <summary>Updates the bar that shows the total hit points of the team.</summary>
+    /// <summary>
+    /// Updates the bar with the team's total hit points. Call it after the fighters have lost hit points.
+    /// </summary>
     public void UpdateHitPoints()
     {
         var bloodLeft = team.Sum(static fighter => fighter.curBlood);

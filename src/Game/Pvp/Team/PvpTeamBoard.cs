@@ -26,7 +26,7 @@ sealed class PvpTeamBoard
     public event Action? Changed;
 
     /// <summary>
-    /// Returns a tile of the given size for a hero who isn't in the team. The player can drag the hero from the tile to
+    /// Creates a tile of the given size for a hero who isn't in the team. The player can drag the hero from the tile to
     /// a cell of the arena.
     /// </summary>
     public Widget CreateTile(CharacterModel hero, float tileSize)
@@ -71,8 +71,9 @@ sealed class PvpTeamBoard
     }
 
     /// <summary>
-    /// Updates the figures of all heroes after the team has changed, and moves them to their cells. The hero that the
-    /// player has dragged moves there from <paramref name="dropPosition"/>.
+    /// Updates the heroes' figures after the team has changed. Adds and removes figures, and moves each to its hero's
+    /// cell. The figure of <paramref name="draggedHero"/> moves there from <paramref name="dropPosition"/>, in world
+    /// coordinates.
     /// </summary>
     void UpdateViews(CharacterModel draggedHero, Vector2 dropPosition)
     {

@@ -139,7 +139,10 @@ sealed class PvpTeamUI : Widget
             };
     }
 
-    /// <summary>Updates the list of heroes who aren't in the team, the season and the player's energy.</summary>
+    /// <summary>
+    /// Updates the team screen: the number of heroes in the team, the list of the others, the season and the player's
+    /// energy.
+    /// </summary>
     public void Reload()
     {
         lblNumbHero.Values = [board.Team.Team.Count, PvpTeamManager.MaxHeroes];

@@ -84,7 +84,9 @@ public sealed class BlackMarket : Component
         btnReset.SetPrice(Market.ResetCost);
     }
 
-    /// <summary>Reloads the offers as soon as all popups are closed. Called after a purchase.</summary>
+    /// <summary>
+    /// Waits until all popups are closed, then shows the current offers again. Called after a purchase.
+    /// </summary>
     void ReloadOffersLater() => Run(RestockWhenUncovered());
 
     IEnumerator<Wait> RestockWhenUncovered()

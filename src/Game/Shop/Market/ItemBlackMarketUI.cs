@@ -32,8 +32,8 @@ public sealed class ItemBlackMarketUI : Widget
     }
 
     /// <summary>
-    /// Returns a cell that sells an additional slot for offers in the black market. <paramref name="onBought"/> is
-    /// called after the purchase.
+    /// Creates a cell that sells an additional slot for offers in the black market. The cell asks the player, subtracts
+    /// the price and unlocks the slot. <paramref name="onBought"/> is called when the slot is unlocked.
     /// </summary>
     public static ShopCell CreateSlotCell(BlackMarketSlotPurchaseModel slot, Action onBought)
     {

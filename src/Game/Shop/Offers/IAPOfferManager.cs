@@ -37,8 +37,8 @@ public sealed class IAPOfferManager
     public static IAPOfferManager GetInstance() => Singletons.Get<IAPOfferManager>();
 
     /// <summary>
-    /// Returns the pack that is offered to players who have reached a city, or null if the player has already bought
-    /// it.
+    /// Returns the pack that is offered to players who have reached the city with the given index, from 0. Returns null
+    /// if the player has already bought it.
     /// </summary>
     /// <param name="cityIndex">The index of the city, from 0.</param>
     public static InAppModel? FindCityPack(int cityIndex)

@@ -15,9 +15,9 @@ static class SaleChoice
     const int LegendaryItem = 311;
 
     /// <summary>
-    /// Returns the ID of the pack for the daily sale, and what the player needs most, such as coins. The pack contains
-    /// just that, unless <paramref name="previousSale"/> was for the same need. <paramref name="previousSale"/> is null
-    /// if there was none.
+    /// Returns the ID of the pack for the daily sale, and what the player needs most, such as coins.
+    /// <paramref name="zoneNumber"/> is the player's campaign zone. The pack contains what the player needs, unless
+    /// <paramref name="previousSale"/> was for the same need.
     /// </summary>
     /// <param name="hasNeed">Returns whether the player has too little of something.</param>
     /// <param name="previousSale">The previous daily sale, or null if there was none.</param>

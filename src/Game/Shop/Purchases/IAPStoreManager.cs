@@ -31,7 +31,8 @@ public sealed class IAPStoreManager
 
     /// <summary>
     /// Saves a paid order whose contents the player hasn't received yet, and returns its database row.
-    /// <paramref name="noteJson"/> is its <see cref="OrderNote"/> as JSON, or empty.
+    /// <paramref name="transactionID"/> is the order's ID in the store, <paramref name="priceText"/> the price that was
+    /// paid, and <paramref name="noteJson"/> the <see cref="OrderNote"/> as JSON, or empty.
     /// </summary>
     public IAPStoreDBModel AddUndeliveredOrder(
         string transactionID,

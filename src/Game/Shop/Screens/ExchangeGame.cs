@@ -101,8 +101,8 @@ public sealed class ExchangeGame : Component
         );
 
     /// <summary>
-    /// Asks whether to exchange <paramref name="gemPrice"/> gems for a reward. If the player agrees, makes the
-    /// exchange.
+    /// Asks whether to exchange <paramref name="gemPrice"/> gems for <paramref name="reward"/>. If the player agrees,
+    /// subtracts the gems and gives the reward. <paramref name="deal"/> contains the icon and the type of the currency.
     /// </summary>
     static void AskToExchange(Deal deal, Reward reward, int gemPrice) =>
         PurchaseConfirmation.AskToExchange(

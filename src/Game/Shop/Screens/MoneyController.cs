@@ -73,8 +73,8 @@ public sealed class MoneyController : Component
     }
 
     /// <summary>
-    /// Returns the text for the badge of a gem pack, such as "×2 +50" for doubled gems and 50 extra ones. Empty if
-    /// there is no bonus.
+    /// Returns the text for the badge of a gem pack, such as "×2 +50" for doubled gems and 50 extra ones.
+    /// <paramref name="isDoubled"/> is whether the pack contains twice the normal amount. Empty if there is no bonus.
     /// </summary>
     static string GetBonusText(InAppModel pack, bool isDoubled) =>
         $"{(isDoubled ? "×2" : "")} {(pack.gemBonusPack > 0 ? "+" + MPHelper.FormatWhole(pack.gemBonusPack) : "")}".Trim();

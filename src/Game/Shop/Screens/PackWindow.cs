@@ -45,8 +45,8 @@ public sealed class PackWindow : Platform.Frame
     protected override Vector2 Measure(Vector2 availableSize) => default;
 
     /// <summary>
-    /// Creates the picture of a pack for a frame of the given height. If the picture is an icon, it is moved vertically
-    /// by <paramref name="offsetY"/> to leave room for a name.
+    /// Creates the picture of a pack for a frame of the given height. An icon is moved vertically by
+    /// <paramref name="offsetY"/>, to leave room for a name.
     /// </summary>
     static Widget CreatePicture(InAppModel pack, float frameHeight, float offsetY)
     {

@@ -181,8 +181,8 @@ public sealed class PopupSubUI : BasePopup
     }
 
     /// <summary>
-    /// Creates a titled list with a cell for each gift, followed by <paramref name="extraCells"/>.
-    /// <paramref name="durationDays"/> replaces the placeholder in the title.
+    /// Creates a list with a cell for each gift, followed by <paramref name="extraCells"/>. <paramref name="titleKey"/>
+    /// is the localisation key of its title, in which <paramref name="durationDays"/> replaces the placeholder.
     /// </summary>
     static GroupBox CreateGiftList(
         string titleKey,

@@ -26,8 +26,8 @@ public sealed record SupplyOffer(
         AmountText;
 
     /// <summary>
-    /// Registers the contents of the pack in <see cref="PackOffer"/>, which are not in the catalogue. Call it when the
-    /// game starts.
+    /// Registers the amount of the resource that the pack in <see cref="PackOffer"/> contains, because the catalogue
+    /// doesn't list it. Call it once when the game starts.
     /// </summary>
     public void RegisterPack() =>
         PackServices.Register(new(PackOffer.PackId) { GetRewards = _ => [new(Kind, PackOffer.Count)] });

@@ -58,7 +58,10 @@ public sealed partial class DevuriSubscriptionManager
     public static IReadOnlyList<Reward> GetNewDayGift(SubscriptionDBModel subscription) =>
         [new(Gem, subscription.bonusCash), new(BossTicket, subscription.bonusBossTicket)];
 
-    /// <summary>Starts a subscription that the player has paid for. Does nothing if it is already active.</summary>
+    /// <summary>
+    /// Starts a subscription that the player has paid for, from today. Doesn't give any rewards. Does nothing if the
+    /// subscription is already active.
+    /// </summary>
     void StartSubscription(SubscriptionDBModel subscription)
     {
         if (IsActive(subscription))
