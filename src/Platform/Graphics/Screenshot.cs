@@ -14,8 +14,8 @@ public static class Screenshot
     public static bool WasBlank { get; private set; }
 
     /// <summary>
-    /// Requests a screenshot of the window, which is saved as a PNG file. It is taken after the next frame for which
-    /// all pictures are ready.
+    /// Requests a screenshot of the window, which is saved as a PNG file at <paramref name="path"/>. It is taken after
+    /// the next frame for which all pictures are ready. Then <paramref name="onSaved"/> is called.
     /// </summary>
     /// <param name="onSaved">Called when the file has been written.</param>
     public static void Save(string path, Action? onSaved = null) => requests.Enqueue((path, onSaved));

@@ -170,7 +170,7 @@ public static class Icons
 /// <summary>The functions of the game that widgets use, such as playing sounds.</summary>
 public static class Ui
 {
-    /// <summary>The function that plays the sound with the given name. Set by the game.</summary>
+    /// <summary>The function that plays the sound cue with the given name. Set by the game.</summary>
     public static Action<string>? PlayCue { get; set; }
 
     /// <summary>

@@ -11,8 +11,8 @@ public class Widget(string name = "") : Node(name)
     (int Pass, Vector2 Room, Vector2 Size) desiredSize;
 
     /// <summary>
-    /// The ID of the current layout pass, which increases by 1 with each pass. It shows whether a measured size is
-    /// still valid.
+    /// The ID of the current layout pass, which increases by 1 with each pass. A size that was measured in an earlier
+    /// pass is outdated.
     /// </summary>
     internal static int LayoutPassId { get; set; }
 
@@ -51,8 +51,8 @@ public class Widget(string name = "") : Node(name)
     }
 
     /// <summary>
-    /// The weight by which the remaining space in a <see cref="Row"/> or <see cref="Column"/> is divided among its
-    /// children. A widget with the weight 0 keeps its desired size.
+    /// The share of the remaining space that the widget gets in a <see cref="Row"/> or <see cref="Column"/>. A widget
+    /// with the value 2 gets twice as much as one with 1. A widget with the value 0 keeps its desired size.
     /// </summary>
     public float Grow
     {
@@ -61,9 +61,9 @@ public class Widget(string name = "") : Node(name)
     }
 
     /// <summary>
-    /// The position of the widget within its parent, from (0, 0) for the upper left corner to (1, 1) for the lower
-    /// right one. Null centres the widget and stretches it to fill the parent, unless its size is fixed. A
-    /// <see cref="Row"/> or <see cref="Column"/> ignores this property.
+    /// The alignment of the widget within its parent. (0, 0) places it in the upper left corner, (0.5, 0.5) in the
+    /// centre and (1, 1) in the lower right corner. Null stretches it to fill the parent, or centres it if its size is
+    /// fixed. A <see cref="Row"/> or <see cref="Column"/> ignores this property.
     /// </summary>
     public Vector2? Anchor
     {
@@ -175,7 +175,10 @@ public class Widget(string name = "") : Node(name)
     internal static void ArrangeRoot(Widget widget, Vector2 canvasSize) =>
         ArrangeChild(widget, new(0, 0, canvasSize.X, canvasSize.Y));
 
-    /// <summary>Sets the position and size of a child within an area, according to its <see cref="Anchor"/>.</summary>
+    /// <summary>
+    /// Sets the position and size of <paramref name="child"/> within <paramref name="area"/>, according to the
+    /// <see cref="Anchor"/> of the child. The area is in the coordinates of the parent.
+    /// </summary>
     protected static void ArrangeChild(Widget child, Rect area)
     {
         if (child.Anchor is { } anchor)

@@ -88,9 +88,10 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Returns the rendered version of a picture that suits the given scale best, or null if there is none yet. If that
+    /// Returns the rendered version of a picture that suits the given size best, or null if there is none yet. If that
     /// version isn't sharp enough, also starts to render a better one. <paramref name="targetPixelsPerUnit"/> is the
-    /// number of pixels per unit of the canvas or world.
+    /// number of pixels per unit of the canvas or world, and <paramref name="scale"/> the number of these units per
+    /// unit of the picture.
     /// </summary>
     /// <param name="targetPixelsPerUnit">
     /// The number of pixels per unit of the canvas or world in which the picture is drawn.
@@ -163,9 +164,10 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Returns the density at which to render a picture that is drawn at the given scale, in pixels per unit of the
-    /// picture. Pictures in the world are rendered only at certain densities, so that not every zoom level needs its
-    /// own.
+    /// Returns the density at which to render a picture, in pixels per unit of the picture.
+    /// <paramref name="targetPixelsPerUnit"/> is the number of pixels per unit of the canvas or world, and
+    /// <paramref name="scale"/> the number of these units per unit of the picture. In the world, only certain densities
+    /// are used, so that not every zoom level needs its own.
     /// </summary>
     /// <param name="targetPixelsPerUnit">
     /// The number of pixels per unit of the canvas or world in which the picture is drawn.
@@ -178,7 +180,10 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
             var ratio => PixelsPerUnit * MathF.Pow(2, MathF.Ceiling(MathF.Log2(ratio * scale) * 3 - 0.1f) / 3),
         };
 
-    /// <summary>Copies a rendered picture to a texture with enough space. If there is none, creates one.</summary>
+    /// <summary>
+    /// Copies a rendered picture to a texture with enough space, and marks the picture as ready. If no texture has
+    /// enough space, creates one.
+    /// </summary>
     void Upload(AtlasEntry entry, Raster raster)
     {
         if (raster.Width == 0)
@@ -244,7 +249,10 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         oldest.Dispose();
     }
 
-    /// <summary>A texture with a white corner, which is used to fill areas with a single colour.</summary>
+    /// <summary>
+    /// A texture with a white corner, which is used to fill areas with a single colour. Reading this property creates
+    /// the texture if there is none yet.
+    /// </summary>
     public AtlasTexture TextureWithWhiteCorner
     {
         get

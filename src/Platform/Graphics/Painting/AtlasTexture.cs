@@ -24,7 +24,10 @@ sealed class AtlasTexture : IDisposable
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Whether the texture can contain several pictures. Only shared textures have a white corner.</summary>
+    /// <summary>
+    /// Whether the texture can contain several pictures. A shared texture also has a white corner, which is used to
+    /// fill areas with a single colour.
+    /// </summary>
     public bool IsShared { get; }
     public Texture2D Texture { get; }
 
@@ -40,7 +43,10 @@ sealed class AtlasTexture : IDisposable
     /// <summary>The centre of the white corner, as fractions of the texture's size.</summary>
     public Vector2 WhitePoint => new(WhiteSize / 2f / Width, WhiteSize / 2f / Height);
 
-    /// <summary>Copies pixels to the part of the texture whose upper left corner is at (x, y).</summary>
+    /// <summary>
+    /// Replaces an area of the texture with <paramref name="pixels"/>. The upper left corner of the area is at (x, y),
+    /// and all sizes are in pixels.
+    /// </summary>
     public void Write(uint[] pixels, int x, int y, int width, int height) =>
         Texture.SetData(0, new Box(x, y, width, height), pixels, 0, width * height);
 

@@ -50,7 +50,9 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         return result;
     }
 
-    /// <summary>Prepares the batch and the graphics card for a new frame.</summary>
+    /// <summary>
+    /// Removes all collected shapes and clip areas, and prepares the graphics card. Call it at the start of each frame.
+    /// </summary>
     public void Begin()
     {
         DrawCalls = 0;

@@ -15,8 +15,8 @@ public abstract class Painter
     public Matrix3x2 Transform { get; set; } = Matrix3x2.Identity;
 
     /// <summary>
-    /// The opacity of everything that is drawn, from 0 to 1. It is the product of the opacities of the node and its
-    /// parents.
+    /// The opacity of everything that is drawn next, from 0 to 1. Before each node is drawn, it is set to the product
+    /// of the opacities of the node and its parents.
     /// </summary>
     public float Alpha { get; set; } = 1;
 
@@ -50,8 +50,9 @@ public abstract class Painter
     public abstract void Fill(Rect area, Color color, float cornerRadius = 0);
 
     /// <summary>
-    /// Draws triangles, each of which has three consecutive <paramref name="corners"/>. If <paramref name="picture"/>
-    /// is null, they are filled with the colours of the corners.
+    /// Draws triangles, each of which has three consecutive <paramref name="corners"/>. They show parts of
+    /// <paramref name="picture"/>, multiplied by the colours of the corners. If it is null, they show only these
+    /// colours.
     /// </summary>
     public abstract void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners);
 

@@ -51,7 +51,10 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         clips.Clear();
     }
 
-    /// <summary>Finishes the frame. Call it before the window displays the frame.</summary>
+    /// <summary>
+    /// Draws all shapes that haven't been sent to the graphics card yet. Call it at the end of each frame, before the
+    /// window displays it.
+    /// </summary>
     public void End() => batch.Flush();
 
     /// <summary>

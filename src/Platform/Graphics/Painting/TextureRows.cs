@@ -32,8 +32,9 @@ sealed class TextureRows(int width, int height, int reservedHeight = 0)
     int usedHeight = reservedHeight;
 
     /// <summary>
-    /// Returns a row of the texture with enough space for a picture, or null if there is none. The caller must place
-    /// the picture at <see cref="TextureRow.UsedWidth"/> and then increase that width.
+    /// Returns a row of the texture with enough space for a picture, or null if there is none. If necessary, removes
+    /// pictures from rows that have expired by <paramref name="currentFrame"/>. The caller must place the picture
+    /// at <see cref="TextureRow.UsedWidth"/> and then increase that width.
     /// </summary>
     /// <param name="pictureWidth">The width of the picture in pixels.</param>
     /// <param name="pictureHeight">The height of the picture in pixels.</param>
@@ -65,8 +66,8 @@ sealed class TextureRows(int width, int height, int reservedHeight = 0)
     }
 
     /// <summary>
-    /// Replaces adjacent expired rows with an empty row of the given height and returns it. Returns null if there
-    /// aren't enough expired rows next to each other.
+    /// Removes adjacent rows that have expired by <paramref name="currentFrame"/>, and returns an empty row of the
+    /// given height in their place. Returns null if there aren't enough expired rows next to each other.
     /// </summary>
     TextureRow? ReplaceExpired(int rowHeight, int currentFrame)
     {

@@ -45,7 +45,8 @@ public static class Art
         && picture.Drawing != Placeholder;
 
     /// <summary>
-    /// Discards all loaded pictures, so that they are read again. Call it when the content folder has changed.
+    /// Discards all loaded pictures, so that <see cref="Get"/> reads them again. Call it when the content folder has
+    /// changed.
     /// </summary>
     internal static void ClearCache()
     {
@@ -86,13 +87,16 @@ public static class Art
     }
 
     /// <summary>
-    /// Returns a picture that is generated as SVG, such as a body part of a figure. <paramref name="viewBox"/> is the
-    /// area that the picture shows, in SVG coordinates. It may be much larger than the drawing, because transparent
-    /// borders need no memory.
+    /// Returns the picture with the given key. If there is none, creates it from the SVG elements that
+    /// <paramref name="createSvg"/> returns. <paramref name="viewBox"/> is the area that the picture shows, in SVG
+    /// coordinates.
     /// </summary>
     /// <param name="pictureKey">A unique name for the picture. If it exists already, that picture is returned.</param>
     /// <param name="createSvg">
     /// Returns the SVG elements. Called on a background thread each time the picture is rendered at a new size.
+    /// </param>
+    /// <param name="viewBox">
+    /// The area to show. It may be much larger than the drawing, because transparent borders need no memory.
     /// </param>
     public static Picture FromSvg(string pictureKey, Func<string> createSvg, Rect viewBox) =>
         pictures.TryGetValue(pictureKey, out var cached)

@@ -30,8 +30,8 @@ public sealed class Picture(string key, Vector2 size)
     public bool HasStackedFrames { get; init; }
 
     /// <summary>
-    /// Returns the part of the picture that contains an animation frame, as fractions of the picture's size. Use it as
-    /// <see cref="Sprite.SourceArea"/>.
+    /// Returns the part of the picture that contains the animation frame with the given index, which starts at 0. The
+    /// result is in fractions of the picture's size, for <see cref="Sprite.SourceArea"/>.
     /// </summary>
     /// <param name="frameIndex">The index of the frame, starting at 0.</param>
     public Rect GetFrameArea(int frameIndex) =>

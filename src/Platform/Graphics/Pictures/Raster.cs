@@ -19,7 +19,8 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
 
     /// <summary>
     /// Returns the pixels that <paramref name="draw"/> produces on a canvas. <paramref name="area"/> is the part of the
-    /// picture to keep, in pixels.
+    /// picture to keep, in pixels. <paramref name="pixelsPerPictureUnit"/> is only stored in the result, so
+    /// <paramref name="draw"/> must scale the canvas itself.
     /// </summary>
     /// <param name="draw">Draws the picture on a canvas that is measured in pixels.</param>
     public static Raster Paint(SKRectI area, Vector2 pixelsPerPictureUnit, Action<SKCanvas> draw)
@@ -38,8 +39,8 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     }
 
     /// <summary>
-    /// Returns a buffer for at least the given number of pixels, with undefined contents. Each thread reuses its
-    /// buffer, except for large pictures.
+    /// Returns a buffer for at least the given number of pixels, with undefined contents. The next call on the same
+    /// thread may return the same buffer, so copy the pixels before that.
     /// </summary>
     static uint[] GetBuffer(int minLength)
     {

@@ -84,7 +84,8 @@ sealed class RasterCache
 
     /// <summary>
     /// Returns the pixels of a picture from the cache. If the picture isn't cached, calls <paramref name="render"/> and
-    /// caches the result. <paramref name="density"/> is the number of pixels per unit of the picture.
+    /// caches the result. <paramref name="density"/>, the number of pixels per unit of the picture, and
+    /// <paramref name="pixelsPerCanvasUnit"/> must be the values that <paramref name="render"/> uses.
     /// </summary>
     /// <param name="pictureKey">The key of the picture.</param>
     public Raster GetOrRender(string pictureKey, float density, float pixelsPerCanvasUnit, Func<Raster> render)

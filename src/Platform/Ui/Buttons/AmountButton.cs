@@ -63,7 +63,10 @@ public sealed class GainButton : AmountButton
         IgnoresEnter = true;
     }
 
-    /// <summary>The amount of each currency that the player receives by clicking the button.</summary>
+    /// <summary>
+    /// Sets the amounts that the button shows, one for each currency that the player receives. The button only shows
+    /// them, so <see cref="Pressable.Clicked"/> must pay them out.
+    /// </summary>
     public IEnumerable<Price> Gains
     {
         set => ShowAmounts(value, "+");

@@ -127,7 +127,10 @@ public class Button : Pressable
     protected virtual bool IsUnavailable => false;
     private protected override bool CanRepeat => !IsUnavailable;
 
-    /// <summary>Whether the button is shown in grey because it is disabled or unavailable.</summary>
+    /// <summary>
+    /// Whether the button is grey, because <see cref="Pressable.IsInteractable"/> is false or
+    /// <see cref="IsUnavailable"/> is true.
+    /// </summary>
     protected bool LooksDisabled => !IsInteractable || IsUnavailable;
 
     /// <summary>The row with the icon, the text and <see cref="TrailingItems"/>.</summary>
@@ -163,7 +166,9 @@ public class Button : Pressable
         base.ArrangeChildren();
     }
 
-    /// <summary>Adapts the sizes of the text and icon to the height of the button.</summary>
+    /// <summary>
+    /// Sets the sizes of the text and icon to suit a button of the given height. Called during each layout.
+    /// </summary>
     private protected virtual void AdaptToHeight(float buttonHeight)
     {
         var size = TextSize ?? GetDefaultTextSize(buttonHeight);

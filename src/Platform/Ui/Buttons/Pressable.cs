@@ -36,7 +36,7 @@ public abstract class Pressable : Widget, IPress
     /// </summary>
     public Action? HoldAction { get; set; }
 
-    /// <summary>The name of the sound that a click plays, or an empty string for no sound.</summary>
+    /// <summary>The name of the sound cue that a click plays, or an empty string for no sound.</summary>
     public string ClickCue { get; set; } = "button_click";
 
     /// <summary>
@@ -84,7 +84,8 @@ public abstract class Pressable : Widget, IPress
     bool IPress.CanPress => HandlesTouches;
 
     /// <summary>
-    /// Clicks the button as if the player had tapped it. Does nothing if <see cref="IsInteractable"/> is false.
+    /// Plays the click sound and calls <see cref="Clicked"/>, as if the player had tapped the button. Does nothing if
+    /// <see cref="IsInteractable"/> is false.
     /// </summary>
     public void Click()
     {

@@ -23,7 +23,10 @@ public class PriceButton : AmountButton
     public PriceButton(string text, params ReadOnlySpan<Price> prices)
         : base(text) => Prices = [.. prices];
 
-    /// <summary>The price of the purchase, as one amount for each currency. The player pays all of them.</summary>
+    /// <summary>
+    /// The price to show, as one amount for each currency that the player must pay. The button only shows the price, so
+    /// <see cref="Pressable.Clicked"/> must charge the player.
+    /// </summary>
     public IReadOnlyList<Price> Prices
     {
         get;
@@ -37,7 +40,10 @@ public class PriceButton : AmountButton
         }
     } = [];
 
-    /// <summary>Whether the player can pay the price.</summary>
+    /// <summary>
+    /// Whether the player can pay the price. The button doesn't check this, so the game must set it. If it is false,
+    /// the button looks disabled but still reacts to clicks.
+    /// </summary>
     public bool IsAffordable
     {
         get;
@@ -50,8 +56,8 @@ public class PriceButton : AmountButton
 
     /// <summary>
     /// A callback that returns the current price and the player's balance. Set it for a button that buys repeatedly
-    /// while held down. The purchases then stop when the price has doubled, unless it is still negligible. With null,
-    /// they stop only when the button is released or the player can't pay.
+    /// while held down. The purchases then stop when the price has doubled since the first one and is above 1% of the
+    /// balance. With null, they stop only when the button is released or the player can't pay.
     /// </summary>
     public Func<(double Price, double Balance)>? GetPriceAndBalance { get; set; }
 

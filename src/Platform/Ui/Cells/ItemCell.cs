@@ -138,7 +138,9 @@ public class ItemCell : Pressable
     /// </summary>
     public bool IsClaimed { get; set; }
 
-    /// <summary>Whether the item is unavailable. The cell is then grey and has a lock.</summary>
+    /// <summary>
+    /// Whether to show the item as unavailable, in grey and with a lock. The cell still reacts to clicks.
+    /// </summary>
     public bool IsLocked { get; set; }
 
     protected override bool HandlesTouches => Clicked is not null;
@@ -204,8 +206,8 @@ public class ItemCell : Pressable
     protected override Vector2 BadgePosition => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
 
     /// <summary>
-    /// Draws the level of the item in a bubble. A long number extends to the left, so that it doesn't cover the next
-    /// widget.
+    /// Draws <paramref name="levelText"/> in a bubble that is centred on <paramref name="position"/>. If the text is
+    /// long, the bubble extends to the left, so that it doesn't cover the next widget.
     /// </summary>
     void DrawLevel(Painter painter, string levelText, Vector2 position)
     {

@@ -27,7 +27,9 @@ public sealed class SkillCell : Pressable
     /// <summary>The level, shown in the lower right corner, or 0 to hide it.</summary>
     public int Level { get; set; }
 
-    /// <summary>Whether the skill is unavailable. The cell is then grey and has a lock.</summary>
+    /// <summary>
+    /// Whether to show the skill as unavailable, in grey and with a lock. The cell still reacts to clicks.
+    /// </summary>
     public bool IsLocked { get; set; }
     public bool IsSelected { get; set; }
 

@@ -48,7 +48,10 @@ public sealed class SegmentedControl : Widget
     /// <summary>Called with the new index when another option is selected.</summary>
     public Action<int>? Changed { get; set; }
 
-    /// <summary>Whether to ignore changes to the selection. Set it while a page is being rebuilt.</summary>
+    /// <summary>
+    /// Whether <see cref="SelectedIndex"/> keeps its value when code or the player tries to change it. Set it to true
+    /// while a page is being rebuilt, and to false afterwards.
+    /// </summary>
     public bool IsFrozen { get; set; }
 
     /// <summary>Returns an option, for example to set its badge.</summary>
@@ -74,7 +77,8 @@ public sealed class SegmentedControl : Widget
         this[index] is { IsInteractable: true } option && option.BadgeText.Length + option.NewBadgeText.Length > 0;
 
     /// <summary>
-    /// Makes the option with the given index unavailable, and shows a widget on top of it, such as a lock.
+    /// Prevents clicks on the option with the given index, which starts at 0. Also places <paramref name="cover"/> on
+    /// top of the option, for example a lock.
     /// </summary>
     public void LockOption(int index, Widget cover) => ((Option)row.ChildNodes[index]).Lock(cover);
 
@@ -136,7 +140,7 @@ public sealed class SegmentedControl : Widget
                 );
         }
 
-        /// <summary>Makes the option unavailable and shows a widget on top of it.</summary>
+        /// <summary>Prevents clicks on the option and places <paramref name="cover"/> on top of it.</summary>
         public void Lock(Widget cover)
         {
             NameLabel?.Alpha = Faint;
@@ -144,7 +148,9 @@ public sealed class SegmentedControl : Widget
             Add(cover);
         }
 
-        /// <summary>Updates the colour of the name, which depends on whether the option is selected.</summary>
+        /// <summary>
+        /// Makes the name gold if the option is selected, or cream if not. Call it when the selection has changed.
+        /// </summary>
         public void UpdateNameColor()
         {
             if (NameLabel is not null)

@@ -55,7 +55,10 @@ public sealed class TextField : Widget, IPress
     /// <summary>The maximum length of <see cref="Text"/> in UTF-16 characters.</summary>
     public int MaxLength { get; set; } = 40;
 
-    /// <summary>The entered text, without letters that an input method hasn't confirmed yet.</summary>
+    /// <summary>
+    /// The entered text, without letters that an input method hasn't confirmed yet. Setting a different text calls
+    /// <see cref="Changed"/>.
+    /// </summary>
     public string Text
     {
         get;
@@ -77,7 +80,10 @@ public sealed class TextField : Widget, IPress
     /// <summary>Called with the text when the player presses Enter.</summary>
     public Action<string>? Submitted { get; set; }
 
-    /// <summary>Whether this text field has the keyboard focus. Only one text field can have it.</summary>
+    /// <summary>
+    /// Whether typed letters are inserted into this text field. Setting it to true takes the keyboard focus from any
+    /// other text field.
+    /// </summary>
     public bool IsFocused
     {
         get => ReferenceEquals(focused, this);

@@ -155,7 +155,8 @@ public static class PainterExtensions
     }
 
     /// <summary>
-    /// Makes an area appear to have rounded corners, by painting over its corners in the colour of its surroundings.
+    /// Paints over the corners of an area in <paramref name="surroundingColor"/>, so that they appear to be rounded.
+    /// Call it after drawing the contents of the area.
     /// </summary>
     public static void CoverCorners(this Painter painter, Rect area, float cornerRadius, Color surroundingColor)
     {
@@ -202,7 +203,7 @@ public static class PainterExtensions
     /// <summary>
     /// Draws a sector of a picture, for example to show a cooldown. As <paramref name="fraction"/> decreases from 1 to
     /// 0, the picture disappears clockwise from the top. If <paramref name="picture"/> is null, the sector is filled
-    /// with <paramref name="color"/>.
+    /// with <paramref name="color"/>. With <paramref name="isRound"/>, it is a part of a disc instead of a rectangle.
     /// </summary>
     /// <param name="isRound">Whether to draw a disc instead of a rectangle.</param>
     public static void DrawSector(

@@ -9,7 +9,10 @@ public static class SideScenery
     const float DuskWidth = 0.45f;
     static readonly Color dusk = "#2B1B4A80";
 
-    /// <summary>Fills the window to the left and right of a page with a landscape.</summary>
+    /// <summary>
+    /// Draws <paramref name="landscape"/> to the left and right of <paramref name="pageArea"/>, to fill a window that
+    /// is wider than the page.
+    /// </summary>
     /// <param name="landscape">
     /// The picture of the landscape. If it is wider than the page, it is drawn once on each side and must already be
     /// darker towards its edges. If not, mirrored copies of it fill both sides and are darkened here.
@@ -30,8 +33,9 @@ public static class SideScenery
     }
 
     /// <summary>
-    /// Fills the window to the left and right of a page with copies of a picture. Every other copy is mirrored, so that
-    /// adjacent edges match.
+    /// Fills the window to the left and right of <paramref name="pageArea"/> with copies of
+    /// <paramref name="landscape"/>, each as large as the page. Every other copy is mirrored, so that adjacent edges
+    /// match.
     /// </summary>
     public static void DrawMirrored(Painter painter, Picture landscape, in Rect pageArea)
     {
@@ -43,7 +47,8 @@ public static class SideScenery
     }
 
     /// <summary>
-    /// Darkens the window to the left and right of a page. The areas furthest from the page are the darkest.
+    /// Darkens the window to the left and right of <paramref name="pageArea"/>. The areas furthest from the page are
+    /// the darkest.
     /// </summary>
     public static void DarkenSides(Painter painter, in Rect pageArea)
     {

@@ -43,7 +43,8 @@ public sealed class StatRow : Widget
     }
 
     /// <summary>
-    /// Whether lower values are better, as for a reload time. <see cref="Gain"/> is then always green.
+    /// Whether lower values are better, as for a reload time. <see cref="Gain"/> is then green even if it starts with a
+    /// minus sign.
     /// </summary>
     public bool LowerIsBetter
     {

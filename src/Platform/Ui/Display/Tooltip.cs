@@ -43,8 +43,8 @@ public sealed class Tooltip(Func<(string Name, string Text)> getTexts) : Compone
     protected override void OnDisable() => bubble.IfAlive()?.Destroy();
 
     /// <summary>
-    /// Creates the bubble that explains a widget. The bubble is above the widget, or below it if the widget is in the
-    /// upper third of the window.
+    /// Creates the bubble that explains a widget, without adding it to the canvas. The bubble is above the widget, or
+    /// below it if the widget is in the upper third of the window.
     /// </summary>
     Widget CreateBubble(Widget widget, Canvas canvas)
     {

@@ -50,7 +50,7 @@ public abstract class Line(bool isHorizontal) : Widget
     Vector2 ToVector(float main, float cross) => isHorizontal ? new(main, cross) : new(cross, main);
 
     /// <summary>
-    /// Calculates the size of each child and returns their total length, including the gaps. If
+    /// Stores the size of each child in <see cref="childSizes"/> and returns their total length, including the gaps. If
     /// <paramref name="fillsSpace"/> is true, children with <see cref="Widget.Grow"/> share the remaining space.
     /// </summary>
     float CalculateSizes(Vector2 availableSize, bool fillsSpace)

@@ -48,7 +48,9 @@ public sealed class Carousel : ScrollView
         }
     }
 
-    /// <summary>Called with the new <see cref="PageIndex"/> when another page has been selected.</summary>
+    /// <summary>
+    /// Called with the new <see cref="PageIndex"/> as soon as it changes. The pages may still be moving.
+    /// </summary>
     public Action<int>? Changed { get; set; }
 
     /// <summary>

@@ -50,7 +50,10 @@ public sealed class ScrollList<T> : ScrollView
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>The number of columns in a list that scrolls vertically.</summary>
+    /// <summary>
+    /// The number of columns. Set it only for a list that scrolls vertically, because a horizontal one has a single
+    /// row.
+    /// </summary>
     public int Columns
     {
         get;
@@ -76,7 +79,10 @@ public sealed class ScrollList<T> : ScrollView
         InvalidateLayout();
     }
 
-    /// <summary>Scrolls to the entry with the given index without an animation, and centres it if possible.</summary>
+    /// <summary>
+    /// Scrolls to the entry with the given index, which starts at 0. Centres the entry if possible, and doesn't use an
+    /// animation.
+    /// </summary>
     public void ScrollTo(int index)
     {
         (Space as Canvas)?.UpdateLayout();

@@ -45,8 +45,8 @@ public class ScrollView : Mask, IDrag, IWheel
     }
 
     /// <summary>
-    /// The distance by which the contents are scrolled, in canvas units, from 0 to <see cref="MaxOffset"/>. It can
-    /// briefly exceed these limits when the player drags the contents beyond an end.
+    /// The distance by which the contents are scrolled, in canvas units, from 0 to <see cref="MaxOffset"/>. Setting it
+    /// scrolls without an animation. It can briefly exceed the limits when the player drags the contents beyond an end.
     /// </summary>
     public float Offset
     {
@@ -108,7 +108,10 @@ public class ScrollView : Mask, IDrag, IWheel
             .Eased(Ease.OutCubic);
     }
 
-    /// <summary>Scrolls to a widget inside the contents, and centres it if possible.</summary>
+    /// <summary>
+    /// Scrolls to a widget inside the contents, and centres it if possible. Scrolls smoothly if
+    /// <paramref name="isAnimated"/> is true, and immediately if not.
+    /// </summary>
     /// <param name="isAnimated">Whether to scroll smoothly.</param>
     public void ScrollIntoView(Widget widget, bool isAnimated = false)
     {
@@ -147,7 +150,10 @@ public class ScrollView : Mask, IDrag, IWheel
         }
     }
 
-    /// <summary>Moves the contents to a new <see cref="Offset"/>. Called whenever that property is set.</summary>
+    /// <summary>
+    /// Moves the contents to a new <see cref="Offset"/> and calls <see cref="Scrolled"/>. Called whenever
+    /// <see cref="Offset"/> is set.
+    /// </summary>
     protected virtual void OnOffsetChanged(float offset)
     {
         if (Content is { } content)
@@ -219,8 +225,8 @@ public class ScrollView : Mask, IDrag, IWheel
     private protected virtual void OnDragEnded() { }
 
     /// <summary>
-    /// Called when the player turns the mouse wheel by a number of notches. A positive number scrolls up or left,
-    /// towards the start of the contents.
+    /// Called when the player turns the mouse wheel. Scrolls by the given number of notches, towards the start of the
+    /// contents if it is positive.
     /// </summary>
     private protected virtual void OnWheelTurned(float notches) => AnimateTo(Offset - notches * UnitsPerNotch, 0.15f);
 

@@ -191,8 +191,8 @@ public class Label : Widget
     float MaxTextScale { get; set; } = 1;
 
     /// <summary>
-    /// Shrinks all labels inside a widget to the same scale, so that the text of each label fits. Labels with different
-    /// font sizes don't affect each other.
+    /// Shrinks the labels inside a widget to the same scale, so that the text of each label fits. Labels with different
+    /// font sizes don't affect each other. Labels without <see cref="ShrinksToFit"/> stay unchanged.
     /// </summary>
     internal static void EqualizeTextSizes(Widget container)
     {

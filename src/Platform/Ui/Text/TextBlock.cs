@@ -38,7 +38,10 @@ sealed class TextBlock
     /// <summary>The width of the longest line and the total height, in canvas units.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>The maximum width of a line in canvas units. Longer lines were wrapped or must shrink to fit.</summary>
+    /// <summary>
+    /// The maximum width of a line in canvas units. A line that is still wider must be drawn at the scale that
+    /// <see cref="GetScale"/> returns.
+    /// </summary>
     public float AvailableWidth { get; private init; }
 
     /// <summary>Whether at least one line was too long and had to be wrapped.</summary>
@@ -46,7 +49,8 @@ sealed class TextBlock
 
     /// <summary>
     /// Breaks text into lines of at most <paramref name="availableWidth"/>. If the last line would contain only a short
-    /// word, the other lines are made shorter to fill it.
+    /// word, the other lines are made shorter to fill it. <paramref name="align"/> is the horizontal alignment, from 0
+    /// for left to 1 for right.
     /// </summary>
     public static TextBlock CreateBalanced(List<Run> runs, float fontSize, float availableWidth, float align)
     {
@@ -69,9 +73,9 @@ sealed class TextBlock
     }
 
     /// <summary>
-    /// Creates a single line of text that shrinks to fit into <paramref name="availableSize"/>. If it would become too
-    /// small to read, the text is split into two lines instead. With <paramref name="prefersTwoLines"/>, it is split
-    /// earlier.
+    /// Creates a single line of text, to be drawn at the scale that <see cref="GetScale"/> returns. If it would become
+    /// too small to read, the text is split into two lines instead. With <paramref name="prefersTwoLines"/>, it is
+    /// split earlier. <paramref name="align"/> is the horizontal alignment, from 0 for left to 1 for right.
     /// </summary>
     public static TextBlock CreateFitted(
         List<Run> runs,
