@@ -35,7 +35,7 @@ public sealed class PictureEffect : Effect
 
     /// <summary>
     /// The strength with which the growth and movement of the picture slow down towards the end. At 1, their speed is
-    /// constant.
+    /// constant. With higher values, they start faster and end more slowly.
     /// </summary>
     public float EaseOutPower { get; init; } = 3;
 

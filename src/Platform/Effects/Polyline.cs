@@ -69,8 +69,8 @@ public class Polyline(float width) : Effect
     }
 
     /// <summary>
-    /// Calculates the path along which the line is drawn. If <see cref="IsSmooth"/> is true, additional points turn it
-    /// into a curve.
+    /// Replaces the path along which the line is drawn with one through <see cref="Points"/>. If <see cref="IsSmooth"/>
+    /// is true, additional points turn it into a curve.
     /// </summary>
     void BuildPath()
     {
@@ -101,8 +101,10 @@ public class Polyline(float width) : Effect
     }
 
     /// <summary>
-    /// Adds the triangles for the section of the path that ends at the point <paramref name="endPointIndex"/>. Returns
-    /// the distance from the start of the path to that point.
+    /// Adds the triangles for the section of the path that ends at the point <paramref name="endPointIndex"/> and
+    /// starts at <paramref name="startDistance"/>. <paramref name="totalLength"/> is the length of the whole path.
+    /// Repeated pictures are moved forward by <paramref name="scrollDistance"/>. Returns the distance from the start of
+    /// the path to the end of the section.
     /// </summary>
     /// <param name="startDistance">The distance from the start of the path to the start of the section.</param>
     /// <param name="totalLength">The length of the whole path.</param>

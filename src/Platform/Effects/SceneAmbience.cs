@@ -62,7 +62,9 @@ public sealed class SceneAmbience
                 backgroundKey[(backgroundKey.IndexOf('/') + 1)..]
             );
 
-    /// <summary>Returns the kind of weather with the given name, such as "snow", as defined in weather.json.</summary>
+    /// <summary>
+    /// Returns the kind of weather with the given name, such as "snow". The name must exist in weather.json.
+    /// </summary>
     public static Weather GetWeather(string kindName) => weatherFile.Value.Kinds[kindName];
 
     static T Read<T>(string fileName)

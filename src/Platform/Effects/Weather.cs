@@ -104,7 +104,7 @@ public sealed class Weather
 
     /// <summary>
     /// Returns the brightness of the background at the horizontal position <paramref name="x"/>. It is 1 in the middle
-    /// and decreases to 0.3 at the sides of a wide window.
+    /// of <paramref name="area"/> and decreases to 0.3 at the sides of a wide window.
     /// </summary>
     static float GetBrightness(in Rect area, float x) =>
         1 - 0.7f * Math.Clamp((Math.Abs(x - area.Centre.X) - Screen.DesignWidth / 2) / HalfRoad, 0, 1);

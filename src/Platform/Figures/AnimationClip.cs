@@ -67,9 +67,10 @@ public sealed class AnimationClip
     internal IEnumerable<string> SlotNames => slots.EnumerateObject().Select(s => s.Name);
 
     /// <summary>
-    /// Calculates the poses of the given slots at the given time and writes them to <paramref name="poses"/>. If
-    /// <paramref name="addToPoses"/> is true, adds them to the existing values instead. In clips that loop,
-    /// <paramref name="motionFactors"/> scales the movement of each slot.
+    /// Calculates the pose of each slot at the given time in seconds and writes it to <paramref name="poses"/>. If
+    /// <paramref name="addToPoses"/> is true, adds it to the existing pose instead. <paramref name="rigSlotIndexes"/>
+    /// contains the <see cref="Rig.IndexOf"/> of each slot, and <paramref name="motionFactors"/> the factor for how far
+    /// it moves in clips that loop.
     /// </summary>
     /// <param name="time">The time in seconds, or the angle in degrees for the clip "aim".</param>
     /// <param name="rigSlotIndexes">For each slot, its index in the rig, or -1 if no clip moves it.</param>

@@ -114,8 +114,8 @@ sealed class Cutout
         );
 
     /// <summary>
-    /// Returns a weapon, placed in the hand of this character. Returns null if the character can't hold a gun or the
-    /// weapon's drawing can't be read.
+    /// Returns the picture and the muzzle of a weapon, placed to fit the hand of this character. The character's
+    /// drawing doesn't change. Returns null if the character can't hold a gun or the weapon's drawing can't be read.
     /// </summary>
     /// <param name="weaponDrawingKey">The key of the weapon's drawing, such as "weapons/15-frost-ray".</param>
     public HeldWeapon? FindHeldWeapon(string weaponDrawingKey)

@@ -63,7 +63,8 @@ public sealed partial class Figure : Node
     public bool UsesRealTime { get; set; }
 
     /// <summary>
-    /// The name of the animation clip that was started last, such as "walk". Null if the figure has no clips.
+    /// The name of the current animation clip, such as "walk". When a clip has ended, this is still its name until
+    /// another one starts. Null if the figure has no clips.
     /// </summary>
     public string? CurrentClip => mainClip.Clip?.Name;
 
@@ -101,8 +102,8 @@ public sealed partial class Figure : Node
     }
 
     /// <summary>
-    /// Shows the pose at the given time of a clip and stops the animation there. To continue, set
-    /// <see cref="PlaybackSpeed"/> to a value above 0.
+    /// Shows the pose at the given time of a clip and sets <see cref="PlaybackSpeed"/> to 0, so that the animation
+    /// stops there. To continue, set it to a value above 0.
     /// </summary>
     public void FreezeAt(string clipName, float seconds)
     {
@@ -115,8 +116,8 @@ public sealed partial class Figure : Node
     }
 
     /// <summary>
-    /// Plays a clip when the current one ends, or at the end of its current loop. If <paramref name="loop"/> is null,
-    /// the new clip's own setting decides whether it loops.
+    /// Plays a clip after the current one and those already in the queue. If the current clip loops, it stops at the
+    /// end of its loop. If <paramref name="loop"/> is null, the new clip's own setting decides whether it loops.
     /// </summary>
     public void Queue(string clipName, bool? loop = null)
     {
@@ -125,8 +126,8 @@ public sealed partial class Figure : Node
     }
 
     /// <summary>
-    /// Plays a second clip on top of the main one, such as "hit" while the figure walks. If <paramref name="clipName"/>
-    /// is null, stops the second clip.
+    /// Plays a second clip on top of the main one, such as "hit" while the figure walks. It replaces the previous
+    /// second clip. If <paramref name="clipName"/> is null, only stops the second clip.
     /// </summary>
     public void PlayOverlay(string? clipName, bool loop = false) =>
         overlayClip.PlayNow(clipName is null ? null : FindClip(clipName), loop);

@@ -70,8 +70,9 @@ sealed class KeyframeTrack
     }
 
     /// <summary>
-    /// Returns how fast the value changes at a keyframe, per unit of time. 0 at the first and last keyframe and at
-    /// turning points, so that the curve doesn't overshoot.
+    /// Returns how fast the value changes at a keyframe, per unit of time. <paramref name="componentIndex"/> selects
+    /// the X value (0) or the Y value (1). The result is 0 at the first and last keyframe and at turning points, so
+    /// that the curve doesn't overshoot.
     /// </summary>
     float GetSlope(int keyframeIndex, int componentIndex)
     {

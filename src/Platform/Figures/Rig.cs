@@ -32,8 +32,8 @@ public sealed class Rig
     public IReadOnlyCollection<string> SlotNames => slotIndexes.Keys;
 
     /// <summary>
-    /// The hands that hold on to another slot while the character moves, such as the second hand on a long gun. Each
-    /// hand is listed with the slot that it holds.
+    /// The names of the hands that hold on to another slot while the character moves, each with the name of the slot
+    /// that it holds. An example is the second hand on a long gun.
     /// </summary>
     public IReadOnlyList<(string Hand, string HeldSlot)> HandGrips { get; } = [];
 

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>The settings with which a character plays the clips of its rig.</summary>
 /// <param name="Rig">The name of the rig's file, without its extension.</param>
-/// <param name="Stride">The factor for the movement of the legs in loops.</param>
-/// <param name="Weight">The factor for the movement of the hip, body and head in loops.</param>
+/// <param name="Stride">The factor for how far the legs move in loops.</param>
+/// <param name="Weight">The factor for how far the hip, body and head move in loops.</param>
 /// <param name="Speed">The factor for the speed of all clips.</param>
 public sealed record RigProfile(string Rig, float Stride = 1, float Weight = 1, float Speed = 1)
 {
@@ -15,8 +15,8 @@ public sealed record RigProfile(string Rig, float Stride = 1, float Weight = 1, 
     public SlotPoint? Muzzle { get; init; }
 
     /// <summary>
-    /// Returns the factor for the movement of a slot in clips that loop, such as walking. This is <see cref="Stride"/>
-    /// for the legs, <see cref="Weight"/> for the hip, body and head, and 1 for other slots.
+    /// Returns the factor for how far a slot moves and turns in clips that loop, such as walking. This is
+    /// <see cref="Stride"/> for the legs, <see cref="Weight"/> for the hip, body and head, and 1 for other slots.
     /// </summary>
     /// <remarks>
     /// The factor doesn't apply to other clips, such as a fall, because they must end at the same place for all

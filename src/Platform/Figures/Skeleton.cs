@@ -31,12 +31,14 @@ sealed class Skeleton
     public SlotPose[] Poses { get; }
 
     /// <summary>
-    /// The index of each slot (movable part) of the figure in the rig, or -1 for a slot that no clip moves.
+    /// For each slot (movable part) of the figure, the index of its pose in the clips of the rig, or -1 if no clip
+    /// moves it.
     /// </summary>
     public int[] RigSlotIndexes { get; }
 
     /// <summary>
-    /// The factor for the movement of each slot (movable part) in clips that loop, where 1 is normal.
+    /// For each slot (movable part), the factor for how far it moves and turns in clips that loop. At 1, it moves
+    /// exactly as in the clip.
     /// </summary>
     public ReadOnlySpan<float> MotionFactors => motionFactors;
 
@@ -74,7 +76,9 @@ sealed class Skeleton
         return new(hand, forearm, upperArm, parents[upperArm], heldSlot);
     }
 
-    /// <summary>Recalculates <see cref="Transforms"/> from the current poses of the slots.</summary>
+    /// <summary>
+    /// Recalculates <see cref="Transforms"/> from <see cref="Poses"/>. Call this after changing the poses.
+    /// </summary>
     public void UpdateTransforms()
     {
         foreach (var i in order)
@@ -91,7 +95,8 @@ sealed class Skeleton
     }
 
     /// <summary>
-    /// Bends an arm at the shoulder and the elbow, so that the hand stays on the gun or another slot that it holds.
+    /// Bends an arm at the shoulder and the elbow, so that the hand stays on the slot that it holds, such as a gun.
+    /// Changes the poses and transforms of the arm.
     /// </summary>
     void ApplyGrip(in Grip grip)
     {

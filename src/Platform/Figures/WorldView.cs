@@ -51,8 +51,8 @@ public sealed class FigureView : WorldView
     public Figure Figure { get; }
 
     /// <summary>
-    /// The height of the character in canvas units, which are the units of the user interface. Setting it scales the
-    /// character.
+    /// The height of the character in canvas units, which are the units of the user interface. Setting it changes
+    /// <see cref="WorldView.Magnification"/> to match.
     /// </summary>
     public float FigureHeight
     {

@@ -20,12 +20,14 @@ public static class AutoTapHands
     public static int Count => bought.Value + 1;
 
     /// <summary>
-    /// Increases the player's number of hands for automatic tapping to <paramref name="minCount"/>. Does nothing if the
-    /// player already has at least that many.
+    /// Increases the player's number of hands for automatic tapping to <paramref name="minCount"/>, without charging
+    /// the player. Does nothing if the player already has at least that many.
     /// </summary>
     static void EnsureCount(int minCount) => bought.Value = Math.Max(bought.Value, minCount - 1);
 
-    /// <summary>Registers the shop packs that contain hands for automatic tapping.</summary>
+    /// <summary>
+    /// Registers the shop packs that contain hands for automatic tapping. Called once when the game starts.
+    /// </summary>
     public static void Register()
     {
         for (var hand = 2; hand <= MaxCount; hand++)

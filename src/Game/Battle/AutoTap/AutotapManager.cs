@@ -14,7 +14,10 @@ public sealed class AutotapManager : Component
 
     Node[] listHandAutoObj = [];
 
-    /// <summary>Returns a new, inactive node with the given component and the hands that tap on the field.</summary>
+    /// <summary>
+    /// Returns a new, inactive node with the given component and the hands that tap on the field. They start to tap
+    /// when the node is added to the scene and activated.
+    /// </summary>
     public static Node CreateNode(AutotapManager manager)
     {
         manager.listHandAutoObj =

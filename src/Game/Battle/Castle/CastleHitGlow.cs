@@ -23,8 +23,8 @@ public sealed class CastleHitGlow : Widget
     }
 
     /// <summary>
-    /// Shows a red glow at the edges of the window for about a second. Does nothing if the previous glow started only a
-    /// moment ago.
+    /// Shows a red glow at the edges of the window for about a second. Does nothing if the previous glow started less
+    /// than 1.6 seconds ago.
     /// </summary>
     public void Blink()
     {
@@ -66,8 +66,8 @@ public sealed class CastleHitGlow : Widget
     }
 
     /// <summary>
-    /// Fills <paramref name="vertices"/> with the triangles of a frame between two rectangles. Its colour changes from
-    /// <paramref name="outerColor"/> to <paramref name="innerColor"/>.
+    /// Fills <paramref name="vertices"/>, which must have 24 elements, with the triangles of a frame between two
+    /// rectangles. Its colour changes from <paramref name="outerColor"/> to <paramref name="innerColor"/>.
     /// </summary>
     static void WriteFrame(
         Span<MeshVertex> vertices,

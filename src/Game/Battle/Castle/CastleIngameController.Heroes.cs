@@ -27,7 +27,7 @@ public sealed partial class CastleIngameController
 
     /// <summary>
     /// Called when all heroes have taken their positions. Calculates the strength of the castle and activates its lava
-    /// trap.
+    /// trap, if its level is high enough to have one.
     /// </summary>
     public void OnHeroesPlaced()
     {
@@ -92,7 +92,10 @@ public sealed partial class CastleIngameController
             SetBuffForAllies(skill);
     }
 
-    /// <summary>Stops all heroes and allies and plays their animations for a victory or a defeat.</summary>
+    /// <summary>
+    /// Stops all heroes and allies and plays their animations for a victory or a defeat. To end the battle itself, call
+    /// <see cref="GamePlayController.Win"/> or <see cref="GamePlayController.Lose"/>.
+    /// </summary>
     public void EndFight(bool isVictory)
     {
         foreach (var hero in OccupiedHeroSlots)
@@ -225,7 +228,10 @@ public sealed partial class CastleIngameController
             Mode.OnSquadDefeated();
     }
 
-    /// <summary>Sets the current and the full health of the castle to the totals of its heroes.</summary>
+    /// <summary>
+    /// Sets the current and the full health of the castle to the totals of its heroes. Called every frame in modes in
+    /// which each hero has hit points.
+    /// </summary>
     void UpdateHealthFromHeroes()
     {
         var currentHealth = 0d;

@@ -11,8 +11,8 @@ static class TrialHero
     const int WeaponLevel = 10;
 
     /// <summary>
-    /// Returns the hero for a trial battle, with a high level and a weapon. The ID 0 selects the default hero. Returns
-    /// null if no hero has the given ID.
+    /// Creates a copy of a hero for a trial battle, with a high level and a weapon. The player's own hero doesn't
+    /// change. The ID 0 selects the default hero. Returns null if no hero has the given ID.
     /// </summary>
     public static Loadout? CreateLoadout(int heroId)
     {
@@ -26,8 +26,8 @@ static class TrialHero
     }
 
     /// <summary>
-    /// Returns the first weapon that a passive skill of the hero improves. If there is none, returns the first weapon
-    /// in the game.
+    /// Returns a new copy of the first weapon that a passive skill of the hero improves, with a high level. If there is
+    /// none, copies the first weapon in the game.
     /// </summary>
     static ItemModel CreateWeapon(CharacterModel hero)
     {

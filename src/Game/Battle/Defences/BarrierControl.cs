@@ -39,7 +39,10 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
             $"defences/barrier-{(barrierId == 1 ? "wood" : "iron")}-{pictureStates[Math.Clamp((int)(healthFraction * 3), 0, 2)]}"
         );
 
-    /// <summary>Creates a wooden (1) or iron (2) barrier and returns its node.</summary>
+    /// <summary>
+    /// Creates a wooden (1) or iron (2) barrier and returns its node, without placing it on the field. To place one,
+    /// call <see cref="Spawn"/>.
+    /// </summary>
     public static Node Create(int barrierId) =>
         new("Barrier")
         {
@@ -51,14 +54,19 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
             ],
         };
 
-    /// <summary>Places a wooden (1) or iron (2) barrier on the field and returns it.</summary>
+    /// <summary>
+    /// Places a wooden (1) or iron (2) barrier on the field and returns it. The player isn't charged for it.
+    /// </summary>
     public static BarrierControl Spawn(int barrierId, Vector2 position) =>
         Pools
             .Get("IngameItems")
             .Rent(templates[barrierId - 1], position, 0, GamePlayController.instance?.FieldObjectsParent)
             .GetRequired<BarrierControl>();
 
-    /// <summary>Places a wooden (1) or iron (2) barrier on the field, with sound and dust, and returns it.</summary>
+    /// <summary>
+    /// Places a wooden (1) or iron (2) barrier on the field, with sound and dust, and returns it. The player isn't
+    /// charged for it.
+    /// </summary>
     public static BarrierControl SpawnWithEffects(int barrierId, Vector2 position)
     {
         var barrier = Spawn(barrierId, position);

@@ -10,8 +10,8 @@ public static class CannonFactory
     const float RoadsideX = 4.48f;
 
     /// <summary>
-    /// Creates the player's cannons on and next to the road, and returns their nodes. They are displayed behind the
-    /// enemies.
+    /// Creates the player's cannons on and next to the road, and returns their nodes. The caller must add them to the
+    /// scene, behind the enemies.
     /// </summary>
     public static IEnumerable<Node> CreateGroundCannons() =>
         [
@@ -19,7 +19,9 @@ public static class CannonFactory
             CreateTurret(new TurretFireFlameControl(4) { FiringRange = 4.8f }, new(-RoadsideX, 0.74f)),
         ];
 
-    /// <summary>Creates the player's cannons on the castle wall and returns their nodes.</summary>
+    /// <summary>
+    /// Creates the player's cannons on the castle wall and returns their nodes, which the caller must add to the scene.
+    /// </summary>
     public static IEnumerable<Node> CreateWallCannons() =>
         [
             CreateTurret(new TurretControl(1) { FiringRange = 7.5f }, new(0, WallY)),

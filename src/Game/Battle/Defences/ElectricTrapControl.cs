@@ -8,7 +8,9 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
 
     readonly List<Collider> caught = [];
 
-    /// <summary>Creates the electric trap with its coils and returns its node.</summary>
+    /// <summary>
+    /// Creates the electric trap with its coils and returns its node, which the caller must add to the scene.
+    /// </summary>
     public static Node CreateNode() =>
         new("ElectricTrap")
         {

@@ -35,7 +35,8 @@ public abstract class PlacementPreview : Component
     protected abstract float MinY { get; }
 
     /// <summary>
-    /// Places the object at a position on the field. Called when the player has chosen a valid position.
+    /// Called when the player has chosen a valid position on the field. Implementations use up the player's item and
+    /// place the object there.
     /// </summary>
     protected abstract void PlaceObject(Vector2 position);
 

@@ -11,7 +11,10 @@ public sealed class StrikeBarrierControl() : CannonDevice(6)
     /// <summary>Whether the player has unlocked the shield and it is on the field.</summary>
     public bool isActive => _cannonModel.isUnlock && Node.ActiveInHierarchy;
 
-    /// <summary>Creates the spiked shield that reflects damage to enemies, and returns its node.</summary>
+    /// <summary>
+    /// Creates the spiked shield that reflects damage to enemies, and returns its node. The caller must add it to the
+    /// scene.
+    /// </summary>
     public static Node CreateNode()
     {
         var barrier = new StrikeBarrierControl();

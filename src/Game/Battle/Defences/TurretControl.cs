@@ -52,7 +52,7 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
             WeaponShoot(shot, enemy);
     }
 
-    /// <summary>Turns the cannon towards an enemy.</summary>
+    /// <summary>Turns the cannon towards an enemy, without shooting.</summary>
     protected void AimAt(Enemy enemy) =>
         Heading = MainHeroIngameController.GetRotationAlong(enemy.GetCentre() - MuzzlePosition);
 

@@ -16,8 +16,8 @@ public abstract class BattleMode : ChosenBattle
     }
 
     /// <summary>
-    /// Registers a scene in which battles take place. If the player hasn't chosen a battle in this scene,
-    /// <paramref name="createDefault"/> provides one.
+    /// Registers a scene in which battles take place, so that it can be opened by its name. It shows the battle that
+    /// the player has chosen. If none was chosen for this scene, <paramref name="createDefault"/> provides one.
     /// </summary>
     public static void Register(string sceneName, Func<BattleMode> createDefault) =>
         Scenes.Register(
@@ -181,7 +181,10 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>Called when a hero has been defeated.</summary>
     public virtual void OnHeroDefeated(CharacterModel hero) { }
 
-    /// <summary>Called when all heroes have been defeated. <see cref="OnHeroDefeated"/> is called first.</summary>
+    /// <summary>
+    /// Called when all heroes have been defeated, after <see cref="OnHeroDefeated"/>. The battle continues unless the
+    /// mode ends it here.
+    /// </summary>
     public virtual void OnSquadDefeated() { }
 
     /// <summary>Whether the castle can be destroyed. False in the tutorial and in trial battles.</summary>

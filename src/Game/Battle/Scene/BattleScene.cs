@@ -9,7 +9,10 @@ public static class BattleScene
     const float SkyTop = 320,
         SkyBottom = 900;
 
-    /// <summary>Creates a battle scene with the rules of a battle mode and returns its root node.</summary>
+    /// <summary>
+    /// Creates a battle scene with the rules of a battle mode and returns its root node. To start a battle for the
+    /// player, call <see cref="BattleMode.Start"/> instead.
+    /// </summary>
     public static Node Build(string sceneName, BattleMode mode)
     {
         var hud = new BattleHud(mode.HasAssistance);

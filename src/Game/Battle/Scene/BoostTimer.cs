@@ -20,7 +20,7 @@ public sealed class BoostTimer(Stored<int> storedSeconds, bool usesRealTime = fa
     public int SecondsLeft =>
         IsUnlimited ? Unlimited : Math.Max(0, storedSeconds.Value - (int)Math.Ceiling(secondsUsed));
 
-    /// <summary>Whether the timer has any time left.</summary>
+    /// <summary>Whether any of the stored seconds are left. Always true if the time is unlimited.</summary>
     public bool HasTimeLeft => storedSeconds.Value > secondsUsed;
     public bool IsUnlimited => storedSeconds.Value >= Unlimited;
 
@@ -46,7 +46,8 @@ public sealed class BoostTimer(Stored<int> storedSeconds, bool usesRealTime = fa
     protected override void OnDisable() => SubtractUsedSeconds((int)Math.Ceiling(secondsUsed));
 
     /// <summary>
-    /// Subtracts <paramref name="usedSeconds"/> from the stored seconds, unless the time is unlimited.
+    /// Subtracts <paramref name="usedSeconds"/> from the stored seconds, unless the time is unlimited. Also subtracts
+    /// them from <see cref="secondsUsed"/>, so that they aren't counted twice.
     /// </summary>
     void SubtractUsedSeconds(int usedSeconds)
     {

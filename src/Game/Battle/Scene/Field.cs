@@ -67,13 +67,13 @@ public static class Field
 
     /// <summary>
     /// Returns the world position of a cell in the grid in which waves of enemies appear. Cell (0, 0) is at the bottom
-    /// left.
+    /// left, and each row has 21 cells.
     /// </summary>
     public static Vector2 GetCellPosition(int column, int row) => new(-4 + 0.4f * column, SpawnBottom + 0.5f * row);
 
     /// <summary>
     /// Returns the world position of a cell in the grid in which waves of enemies appear. The index counts the cells
-    /// row by row from the bottom left.
+    /// row by row from the bottom left, starting at 0. Each row has 21 cells.
     /// </summary>
     public static Vector2 GetCellPosition(int cellIndex) =>
         GetCellPosition(cellIndex % SpawnColumns, cellIndex / SpawnColumns);

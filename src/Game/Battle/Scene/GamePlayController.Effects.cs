@@ -42,7 +42,7 @@ public sealed partial class GamePlayController
 
     /// <summary>
     /// Returns whether the damage of a hit is high enough to be shown as a number on the field. The more numbers are
-    /// visible, the higher it must be.
+    /// visible, the higher it must be. Also updates the average damage, so call it only once per hit.
     /// </summary>
     bool ShouldShowDamage(double damage)
     {

@@ -11,8 +11,8 @@ public sealed partial class GamePlayController
     public bool IsDecided { get; private set; }
 
     /// <summary>
-    /// Ends the battle as a victory and opens the victory popup after a short slow motion. Does nothing if the battle
-    /// is already decided.
+    /// Ends the battle as a victory. The battle mode pays out the rewards at once, and the victory popup opens after a
+    /// short slow motion. Does nothing if the battle is already decided.
     /// </summary>
     public void Win()
     {

@@ -21,8 +21,8 @@ public sealed class EnemyCoin : Component
         Pools.Get("Coins").Rented.Sum(static coin => coin.Get<EnemyCoin>()?.coinValue ?? 0);
 
     /// <summary>
-    /// Shows a coin that flies from a position on the field to a counter, which then increases by
-    /// <paramref name="coinValue"/>.
+    /// Sends a coin from a position on the field to a counter. When it arrives, <paramref name="coinValue"/> is added
+    /// to the money earned in this battle.
     /// </summary>
     internal static void Send(Vector2 startPosition, double coinValue, CoinGroup counter) =>
         Pools.Get("Coins").Rent(template, startPosition).GetRequired<EnemyCoin>().SetData(coinValue, counter);

@@ -62,8 +62,8 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>
-    /// Multiplies the health of an enemy by the factor in the remote settings. Returns it unchanged if the factor
-    /// doesn't apply to this stage.
+    /// Returns the health of an enemy, multiplied by the factor in the remote settings. Returns it unchanged if the
+    /// factor doesn't apply to this stage.
     /// </summary>
     double ApplyRemoteHealthFactor(double health)
     {

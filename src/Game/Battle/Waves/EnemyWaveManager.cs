@@ -36,7 +36,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
 
     /// <summary>
     /// The fraction of the stage that the player has completed, from 0 to 1. The current wave counts in proportion to
-    /// the health that its enemies have lost.
+    /// the health of the enemies that have been killed.
     /// </summary>
     public float CompletedFraction => Math.Max(0, curWave - waveHealth.HealthFraction) / Math.Max(1, WaveCount);
 

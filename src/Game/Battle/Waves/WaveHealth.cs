@@ -6,7 +6,10 @@ public sealed class WaveHealth(WaveHud hud)
     double curWaveBlood;
     double totalWaveBlood;
 
-    /// <summary>The fraction of the enemies' total health that is left, from 0 to 1.</summary>
+    /// <summary>
+    /// The fraction of the enemies' total health that is left, from 0 to 1. An enemy counts with its full health until
+    /// it dies.
+    /// </summary>
     public float HealthFraction => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
 
     /// <summary>

@@ -7,8 +7,9 @@ public abstract partial class WaveManager
     const float ShortBattleHelpDelay = 30;
 
     /// <summary>
-    /// Sends help if it is due: coins after half of the waves, and a repair with the last wave if the castle is badly
-    /// damaged. Called whenever a wave is sent.
+    /// Sends help if the player needs it. After half of the waves, this is coins if the heroes are too weak for
+    /// <paramref name="totalEnemyHealth"/>, the health of all enemies in the level. With the last wave, it is a repair
+    /// if the castle is badly damaged. Called whenever a wave is sent.
     /// </summary>
     /// <param name="sentWaves">The number of waves sent so far.</param>
     /// <param name="totalEnemyHealth">The total health of all enemies in the level.</param>

@@ -84,7 +84,8 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Activates an enemy, assigns its values and adds it to the living enemies in <see cref="listEnemy"/>.
+    /// Activates an enemy that is already on the field, assigns the values in <paramref name="model"/> to it and adds
+    /// it to the living enemies in <see cref="listEnemy"/>. To create an enemy, call <see cref="AddEnemy"/>.
     /// </summary>
     protected void ActivateEnemy(Enemy enemy, EnemyModel model)
     {
@@ -95,7 +96,8 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Varies the speed of an enemy's animation for a moment, so that enemies of one kind don't walk in step.
+    /// Changes the speed of an enemy's animation at random for up to half a second, so that enemies of one kind don't
+    /// walk in step.
     /// </summary>
     protected static IEnumerator<Wait> VaryAnimationSpeed(Enemy enemy)
     {
@@ -145,7 +147,8 @@ public abstract partial class WaveManager : Component
     protected abstract void HandleKill(Enemy enemy);
 
     /// <summary>
-    /// Shows a coin that flies from a dead enemy to a counter, which then increases by <paramref name="coinValue"/>.
+    /// Pays the player for a dead enemy. A coin flies from the enemy to a counter, and <paramref name="coinValue"/> is
+    /// added to the money earned in this battle.
     /// </summary>
     protected void DropCoin(Enemy enemy, double coinValue, CoinGroup counter)
     {
