@@ -68,8 +68,8 @@ sealed class CoveredTextFinder : Painter
     }
 
     /// <summary>
-    /// Registers an opaque shape that was drawn, and reports the labels that it covers. <paramref name="description"/>
-    /// is the name of the shape in the report.
+    /// Registers a shape that was drawn at <paramref name="area"/>, and reports the labels that it covers. Ignores
+    /// transparent shapes. <paramref name="description"/> is the name of the shape in the report.
     /// </summary>
     void AddShape(Rect area, Color color, string description)
     {

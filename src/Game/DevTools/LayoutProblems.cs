@@ -148,7 +148,10 @@ public static class LayoutProblems
         Math.Min(first.Right, second.Right) - Math.Max(first.X, second.X) > Tolerance
         && Math.Min(first.Bottom, second.Bottom) - Math.Max(first.Y, second.Y) > Tolerance;
 
-    /// <summary>Returns whether two labels are so close to each other that they look like one.</summary>
+    /// <summary>
+    /// Returns whether two labels are side by side with so little space between them that they look like one. The
+    /// parameters are the areas of the labels.
+    /// </summary>
     static bool IsTooClose(Rect firstArea, Rect secondArea) =>
         Math.Max(firstArea.X, secondArea.X) - Math.Min(firstArea.Right, secondArea.Right) < MinGap
         && Math.Min(firstArea.Bottom, secondArea.Bottom) - Math.Max(firstArea.Y, secondArea.Y)

@@ -57,7 +57,8 @@ public sealed class MapLineDrawer : Widget
     }
 
     /// <summary>
-    /// The points that define the curves of the route, four for each curve. Anchors and control points alternate.
+    /// The points that define the curves of the route. Each curve has four: its start, the control point of the start,
+    /// its end and the control point of the end.
     /// </summary>
     public IReadOnlyList<Vector2> Points => points;
     int CurveCount => points.Count / 4;
@@ -137,8 +138,10 @@ public sealed class MapLineDrawer : Widget
         );
     }
 
-    /// <summary>Returns points along a curve of the route, from its start to its end.</summary>
-    /// <param name="curveIndex">The index of the curve, from 0.</param>
+    /// <summary>
+    /// Returns points along a curve of the route, from its start to its end. <paramref name="curveIndex"/> is the
+    /// position of the curve in the route, from 0.
+    /// </summary>
     Vector2[] GetCurvePoints(int curveIndex)
     {
         var a = points[curveIndex * 4];

@@ -3,7 +3,10 @@ namespace Tolvane.QV.Events;
 /// <summary>The popup for entering gift codes. Hidden on the home screen while <see cref="Redeem"/> is null.</summary>
 public sealed class PopupCodeUI : BasePopup
 {
-    /// <summary>Called with the gift code that the player has entered. Null if gift codes aren't available.</summary>
+    /// <summary>
+    /// The function that redeems a gift code. It is called with the code that the player has entered. Null if gift
+    /// codes aren't available.
+    /// </summary>
     public static Action<string>? Redeem { get; set; }
 
     readonly TextField txtCode = new("code_hint");

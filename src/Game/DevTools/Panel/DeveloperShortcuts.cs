@@ -36,7 +36,8 @@ public static class DeveloperShortcuts
     }
 
     /// <summary>
-    /// Sets the distance that the player has covered in the endless mode, in the current battle or for the next one.
+    /// Sets the kilometre that the player has reached in the endless mode, and saves it. If an endless battle is
+    /// running, it continues at this kilometre.
     /// </summary>
     public static void GoToKilometre(int kilometre)
     {

@@ -228,7 +228,10 @@ sealed class BattleSamples : ISamples
         hud.listItemObj.listSkill[0].UsedSkill();
     }
 
-    /// <summary>Applies the buffs of the allies with the given IDs to the heroes.</summary>
+    /// <summary>
+    /// Gives the heroes in the current battle a damage buff from each of the allies with the given IDs. The allies
+    /// don't have to be in the battle.
+    /// </summary>
     static void ApplyBuffs(params int[] allyIds)
     {
         foreach (var ally in allyIds.Select(static id => Game.GetAlliesHeroWithID(id)!.Copy()))
@@ -272,10 +275,10 @@ sealed class BattleSamples : ISamples
     }
 
     /// <summary>
-    /// Returns a battle with four heroes on a stage of the campaign. <paramref name="onStarted"/> is called when it has
-    /// been running for a few seconds.
+    /// Returns a battle with four heroes on a stage of the campaign. <paramref name="stageNumber"/> counts from 1
+    /// through the whole campaign. <paramref name="onStarted"/> is called after eight seconds.
+    /// <paramref name="introducedFeatures"/> are the features whose introduction the player has already seen.
     /// </summary>
-    /// <param name="stageNumber">The number of the stage in the whole campaign, from 1.</param>
     /// <param name="introducedFeatures">
     /// The features whose introduction the player has already seen. If it is empty, they are <see cref="Feature.Auto"/>
     /// and <see cref="Feature.Strengthening"/>.
@@ -293,8 +296,11 @@ sealed class BattleSamples : ISamples
         return scene;
     }
 
-    /// <summary>Prepares a battle. Gives the player four heroes and selects a stage of the campaign.</summary>
-    /// <param name="stageNumber">The number of the stage in the whole campaign, from 1.</param>
+    /// <summary>
+    /// Gives the player four heroes and selects a stage of the campaign for the next battle, without starting it.
+    /// <paramref name="stageNumber"/> counts from 1 through the whole campaign. <paramref name="introducedFeatures"/>
+    /// are the features whose introduction the player has already seen.
+    /// </summary>
     /// <param name="introducedFeatures">
     /// The features whose introduction the player has already seen. If it is empty, they are <see cref="Feature.Auto"/>
     /// and <see cref="Feature.Strengthening"/>.

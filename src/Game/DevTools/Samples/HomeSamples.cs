@@ -257,9 +257,9 @@ sealed class HomeSamples : ISamples
 
     /// <summary>
     /// Returns the home screen of a player who has won the given number of stages. <paramref name="onOpened"/> is
-    /// called one second after the screen has opened.
+    /// called one second after the screen has opened. If <paramref name="hasSeenIntroductions"/> is false, the game
+    /// introduces its features as it does to a new player.
     /// </summary>
-    /// <param name="hasSeenIntroductions">Whether the player has already seen the introductions of all features.</param>
     internal static Node CreateHome(Action? onOpened = null, int wonStages = 46, bool hasSeenIntroductions = true)
     {
         foreach (var feature in hasSeenIntroductions ? Enum.GetValues<Feature>() : [])

@@ -177,8 +177,7 @@ sealed class ItemSamples : ISamples
     }
 
     /// <summary>
-    /// Gives the hero a weapon that has been upgraded to a high level. Better weapons are weaker until they are
-    /// upgraded too.
+    /// Gives the hero a weapon that has been upgraded to a high level, and gives the player scrap for further upgrades.
     /// </summary>
     static void EquipUpgradedWeapon()
     {

@@ -102,7 +102,10 @@ sealed class OnlineSamples : ISamples
         );
     }
 
-    /// <summary>Sets the address of a game server on another computer, then calls <paramref name="action"/>.</summary>
+    /// <summary>
+    /// Sets the address of the game server to an example address on another computer, then calls
+    /// <paramref name="action"/>. The address remains set afterwards.
+    /// </summary>
     static void RunWithRemoteServer(Action action)
     {
         Http.BaseAddress = "http://game.example";

@@ -109,8 +109,9 @@ public sealed class SecretEventManager
     StarRewardModel GetTier(LevelBonusItemModel cell) => currentEventData.listItemsGrandPrize[cell.extendValue];
 
     /// <summary>
-    /// Opens a cell of the board, gives its prize to the player and returns the rewards to show. Returns an empty list
-    /// if the cell is already open or the player has too few arena points.
+    /// Charges the price for opening a cell of the board, gives its prize to the player and returns the rewards to
+    /// show. <paramref name="cellIndex"/> starts at 0. Returns an empty list if the cell is already open or the player
+    /// has too few arena points.
     /// </summary>
     public IReadOnlyList<RewardView> OpenCell(int cellIndex)
     {
@@ -146,8 +147,9 @@ public sealed class SecretEventManager
     }
 
     /// <summary>
-    /// Usually moves a part of the grand prize from the cell that the player is opening to another closed cell. This
-    /// makes it unlikely that the player wins the grand prize early.
+    /// Usually exchanges the contents of the cell that the player is opening with those of another closed cell. Call it
+    /// if the cell contains a part of the grand prize, so that the player rarely wins it early.
+    /// <paramref name="openedIndex"/> is the index of the cell.
     /// </summary>
     void MoveGrandPrize(int openedIndex)
     {
@@ -210,8 +212,8 @@ public sealed class SecretEventManager
     }
 
     /// <summary>
-    /// Returns the indices of all possible parts of the grand prize in random order. Parts that the player has never
-    /// won come first.
+    /// Returns the indices of all possible parts of the grand prize in <c>listItemsGrandPrize</c>, in random order.
+    /// Parts that the player has never won come first.
     /// </summary>
     IEnumerable<int> ShuffleGrandPrizeParts()
     {

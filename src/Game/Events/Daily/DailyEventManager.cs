@@ -53,7 +53,9 @@ public sealed partial class DailyEventManager
 
     public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
 
-    /// <summary>The event manager, after updating the progress of all goals.</summary>
+    /// <summary>
+    /// The only instance of the event manager. Reading this property first updates the progress of all goals.
+    /// </summary>
     static DailyEventManager UpdatedInstance
     {
         get

@@ -100,8 +100,8 @@ sealed class EventTabUI : Widget
         }
 
         /// <summary>
-        /// The visible fraction of the list below the heading, from 0 for closed to 1 for open. The arrow of the
-        /// heading turns accordingly.
+        /// The visible fraction of the list below the heading, from 0 for closed to 1 for open. Setting it only turns
+        /// the arrow of the heading. The caller changes the size of the list.
         /// </summary>
         public float OpenFraction { get; set; } = 1;
 

@@ -72,10 +72,10 @@ public sealed class BirdSupplyUI : Widget
     }
 
     /// <summary>
-    /// Makes the creature fly across the screen and then disappear. <paramref name="averageY"/> is its average distance
-    /// from the top of the screen. If <paramref name="staysAtSide"/> is true, it turns round near the edge.
+    /// Makes the creature fly across the screen and then disappear. It flies up and down around
+    /// <paramref name="averageY"/>, which is measured in canvas units from the top of the screen. If
+    /// <paramref name="staysAtSide"/> is true, it turns round near the edge and flies back.
     /// </summary>
-    /// <param name="averageY">The distance in canvas units.</param>
     public void Fly(float averageY, bool staysAtSide)
     {
         var margin = (Screen.SizeInUnits.X - Screen.DesignWidth) / 2 + LargeSize;

@@ -7,7 +7,8 @@ public sealed class AlliesHeroIngame : Component
     public SupportHeroInGameController? heroController { get; private set; }
 
     /// <summary>
-    /// Creates a node next to the heroes for one ally. It is empty until <see cref="SetAlliesHero"/> is called.
+    /// Creates a node for one ally. <paramref name="position"/> is relative to the parent node. The node is empty until
+    /// <see cref="SetAlliesHero"/> is called.
     /// </summary>
     public static Node CreateSlot(string nodeName, Vector2 position) =>
         new(nodeName) { Position = position, Components = [new AlliesHeroIngame()] };

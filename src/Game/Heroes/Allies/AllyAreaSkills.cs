@@ -23,8 +23,8 @@ public sealed class AllieshAOESkillControl : Component
     );
 
     /// <summary>
-    /// Shows a warning circle, then hits all enemies inside the circle once with <paramref name="hit"/>. The radius is
-    /// <c>hit.atkRange</c>.
+    /// Shows a warning circle around this node, then hits all enemies inside the circle once with the damage and
+    /// effects of <paramref name="hit"/>. The radius of the circle is <c>hit.atkRange</c>.
     /// </summary>
     public void Activate(Hit hit) => Run(HideAoeSkill(hit));
 

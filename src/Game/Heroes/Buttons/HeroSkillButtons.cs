@@ -40,12 +40,11 @@ sealed class HeroSkillButtons : Widget
     }
 
     /// <summary>
-    /// Arranges the hero's buttons and portrait in a row. The row starts <paramref name="leftMargin"/> from the left
-    /// edge of the parent. <paramref name="buttonStep"/> is the distance between neighbouring buttons, and every second
-    /// button is lower by <paramref name="verticalOffset"/>.
+    /// Arranges the hero's buttons and portrait in a row, which starts <paramref name="leftMargin"/> from the left edge
+    /// of the parent and is <paramref name="rowHeight"/> high. Each button is <paramref name="buttonSize"/> wide and
+    /// high, and starts <paramref name="buttonStep"/> to the right of the previous one. Every second button is lower by
+    /// <paramref name="verticalOffset"/>.
     /// </summary>
-    /// <param name="buttonSize">The width of a button.</param>
-    /// <param name="rowHeight">The total height.</param>
     public void Arrange(float leftMargin, float buttonSize, float buttonStep, float verticalOffset, float rowHeight)
     {
         Width = buttonSize + (Buttons.Count - 1) * buttonStep;

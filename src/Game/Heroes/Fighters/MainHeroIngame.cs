@@ -10,7 +10,8 @@ public sealed class MainHeroIngame : Component
     public MainHeroIngameController? mainHeroController { get; private set; }
 
     /// <summary>
-    /// Creates a node on the castle wall for one hero. It is empty until <see cref="SetMainHero"/> is called.
+    /// Creates a node for one hero. <paramref name="position"/> is relative to the parent node. The node is empty until
+    /// <see cref="SetMainHero"/> is called.
     /// </summary>
     public static Node CreateSlot(string nodeName, Vector2 position = default) =>
         new(nodeName) { Position = position, Components = [new MainHeroIngame()] };

@@ -68,14 +68,16 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>
     /// Performs <paramref name="skill"/> at <paramref name="targetPosition"/>. Called when the player has pressed the
-    /// skill's button. If <paramref name="skillControl"/> is not null, an override must start its cooldown.
+    /// skill's button. An override for a skill with its own aiming must start the cooldown of
+    /// <paramref name="skillControl"/> when the skill is used. If <paramref name="skillControl"/> is null, the caller
+    /// starts the cooldown.
     /// </summary>
     protected virtual void CastManually(SkillModel skill, Vector2 targetPosition, SkillInGameControl? skillControl) =>
         Cast(skill, targetPosition);
 
     /// <summary>
-    /// Performs <paramref name="skill"/> at <paramref name="targetPosition"/>, which is in world units. Returns false
-    /// if the hero doesn't have this skill.
+    /// Performs <paramref name="skill"/> at <paramref name="targetPosition"/>, which is in world units. Doesn't start
+    /// the skill's cooldown. Returns false if the hero doesn't have this skill.
     /// </summary>
     protected virtual bool Cast(SkillModel skill, Vector2 targetPosition)
     {
@@ -114,8 +116,8 @@ public abstract partial class MainHeroIngameController
     public virtual void UsedSkill3(Vector2 direction) => PlaySkillAnimation(3);
 
     /// <summary>
-    /// Fires a shot with the damage and effects of <paramref name="skill"/> in the given direction. It passes through
-    /// all enemies.
+    /// Fires a shot from the hero's weapon in the given direction. <paramref name="shotTemplate"/> determines its look
+    /// and behaviour, and <paramref name="skill"/> its damage and effects.
     /// </summary>
     protected void Shoot(Template shotTemplate, SkillModel skill, Vector2 direction)
     {

@@ -162,8 +162,8 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>
-    /// Plays the animation of a shot that flies from the weapon along <paramref name="flightVector"/>. The animation
-    /// causes no damage. Returns its duration in seconds.
+    /// Shows a shot that flies from the weapon along <paramref name="flightVector"/> and ends there. The shot causes no
+    /// damage, so the caller has to apply it. Returns the duration of the flight in seconds.
     /// </summary>
     float PlayShotAnimation(Vector2 flightVector)
     {

@@ -70,12 +70,11 @@ public static class WeaponBulletData
 
     /// <summary>
     /// Creates the template of a flying shot. <paramref name="width"/> is in world units.
-    /// <paramref name="createComponent"/> creates the component of a shot with special effects, and is null for an
-    /// ordinary shot.
+    /// <paramref name="impactEffect"/> is shown where the shot hits, and <paramref name="hasTrail"/> determines whether
+    /// it can draw a line behind it. <paramref name="createComponent"/> is only needed for shots with special
+    /// behaviour.
     /// </summary>
     /// <param name="pictureName">The name of the picture, without its folder "shots/".</param>
-    /// <param name="impactEffect">The effect to show where the shot hits.</param>
-    /// <param name="hasTrail">Whether the shot can have a trail.</param>
     public static Template CreateBullet(
         string pictureName,
         Template impactEffect,

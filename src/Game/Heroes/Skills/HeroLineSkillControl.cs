@@ -29,8 +29,8 @@ public sealed class HeroLineSkillControl : Component
     );
 
     /// <summary>
-    /// Creates the nodes that draw a beam of light. The beam points up from its parent node. <paramref name="length"/>
-    /// and <paramref name="width"/> are in world units.
+    /// Creates the nodes that draw a beam of light. The caller adds them to a parent node, from which the beam points
+    /// up. <paramref name="length"/> and <paramref name="width"/> are in world units.
     /// </summary>
     internal static Node[] CreateBeamNodes(float length, float width, Color color)
     {

@@ -9,8 +9,10 @@ public static class SkillShots
     public static readonly Template Lance = CreateSkillShot("fire", 2.8f, 1.4f, Element.Fire);
 
     /// <summary>
-    /// Creates the template of a large shot for a skill. The shot hits all enemies within <paramref name="hitRadius"/>
-    /// of its path. <paramref name="element"/> determines the visual effect of each hit.
+    /// Creates the template of a large shot for a skill, which hits all enemies within <paramref name="hitRadius"/> of
+    /// its path. <paramref name="pictureName"/> is the name of a picture in the folder "shots/", and
+    /// <paramref name="width"/> is its width in world units. <paramref name="element"/> determines the visual effect of
+    /// each hit.
     /// </summary>
     static Template CreateSkillShot(
         string pictureName,

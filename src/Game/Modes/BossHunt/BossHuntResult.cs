@@ -51,7 +51,10 @@ public sealed class BossHuntResult
     /// </summary>
     public int UnlockedLevel { get; private init; }
 
-    /// <summary>The score of the victory, usually from 0 to 100. It only depends on the boss and its level.</summary>
+    /// <summary>
+    /// The player's score for defeating the boss, usually from 0 to 100. Stronger bosses and higher levels give a
+    /// higher score. The course of the fight doesn't matter.
+    /// </summary>
     public double Score { get; private init; }
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
@@ -61,7 +64,8 @@ public sealed class BossHuntResult
         + boss.curLevel * (boss.curLevel < FirstHighLevel ? ScorePerLowLevel : ScorePerHighLevel);
 
     /// <summary>
-    /// Returns the coins that the player receives for defeating <paramref name="boss"/> at its selected level.
+    /// Returns the coins that the player would receive for defeating <paramref name="boss"/> at its selected level.
+    /// Doesn't give them to the player.
     /// </summary>
     public static Reward CalculateCoins(BossHunterModel boss)
     {

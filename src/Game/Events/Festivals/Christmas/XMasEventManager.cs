@@ -82,8 +82,8 @@ public static class XMasEventManager
     static Reward CreateKey(int box, int count = 1) => new(Kind.Treasure, count, box);
 
     /// <summary>
-    /// Gives the player one of the seven Christmas gifts and shows its contents. Does nothing if the gift is locked or
-    /// already claimed.
+    /// Gives the player one of the seven Christmas gifts and shows its contents in a popup.
+    /// <paramref name="giftIndex"/> is from 0 to 6. Does nothing if the gift is locked or already claimed.
     /// </summary>
     public static void ClaimAndShow(int giftIndex) =>
         MainController

@@ -155,7 +155,8 @@ public sealed class XMasEventUI : BasePopup
     }
 
     /// <summary>
-    /// Selects one of the seven Christmas gifts and shows its contents, even if the gift is still locked.
+    /// Selects one of the seven Christmas gifts and shows its contents, even if the gift is still locked. Doesn't claim
+    /// the gift. <paramref name="giftIndex"/> is from 0 to 6.
     /// </summary>
     void SelectGift(int giftIndex)
     {

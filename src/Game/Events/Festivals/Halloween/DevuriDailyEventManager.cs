@@ -8,8 +8,8 @@ namespace Tolvane.QV.Events;
 public sealed record EventDataModel(DayCounter Counter, string TextKey, int FullTarget)
 {
     /// <summary>
-    /// The lower target for players who can't take part in the boss event yet. Null if the target is the same for all
-    /// players.
+    /// The number that players have to reach in this mission if they can't take part in the boss event yet. Null if the
+    /// target is the same for all players.
     /// </summary>
     public int? TargetWithoutBossEvent { get; init; }
     public int Target => TargetWithoutBossEvent is { } few && !DayCounter.CanJoinBossEvent ? few : FullTarget;

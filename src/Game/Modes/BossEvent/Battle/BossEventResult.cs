@@ -16,8 +16,9 @@ public sealed record BossEventResult(
 )
 {
     /// <summary>
-    /// Saves the points and the damage of a fight in the boss event, and returns its result. <paramref name="tier"/> is
-    /// the difficulty tier from 1, and <paramref name="waveManager"/> contains the state of the fight.
+    /// Adds the points and the damage of a fight to the player's progress in the boss event, sends the damage to the
+    /// server and returns the result. <paramref name="tier"/> is the difficulty tier from 1, and
+    /// <paramref name="waveManager"/> contains the state of the fight.
     /// </summary>
     public static BossEventResult Record(int tier, BossWaveManager waveManager)
     {

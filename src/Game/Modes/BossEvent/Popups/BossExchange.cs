@@ -28,7 +28,10 @@ public static class BossExchange
     public static double GetPrice(StarRewardModel prize, int quantity) =>
         (IsFirstExchange ? 0.5 : 1) * prize.bossPoint * quantity;
 
-    /// <summary>Returns the reward that the player receives for <paramref name="quantity"/> units of a prize.</summary>
+    /// <summary>
+    /// Returns the reward for exchanging boss points for <paramref name="quantity"/> units of a prize. Doesn't charge
+    /// the points or give the reward to the player.
+    /// </summary>
     public static Reward GetReward(StarRewardModel prize, int quantity = 1) =>
         Reward.From(prize.listbonusItem[0]).WorthAtLeast(MinRewardWins).MultiplyBy(quantity);
 

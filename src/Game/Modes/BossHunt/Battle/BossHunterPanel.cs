@@ -31,8 +31,8 @@ public sealed class BossHunterPanel : Widget
     public BossChannelsControl Channel { get; } = new() { Anchor = new(0.5f, 0), Margin = new(0, ChannelTop, 0, 0) };
 
     /// <summary>
-    /// Shows the anger of the boss in a progress bar. <paramref name="angerFraction"/> is from 0 to 1, and at 1 new
-    /// enemies become stronger for a while.
+    /// Updates the progress bar for the anger of the boss. <paramref name="angerFraction"/> is from 0 to 1. This has no
+    /// effect on the enemies.
     /// </summary>
     public void ShowAnger(float angerFraction)
     {

@@ -112,7 +112,10 @@ sealed class SpeechBubble : Widget
         Add(textLabel);
     }
 
-    /// <summary>Opens the speech bubble with the text of a localisation key.</summary>
+    /// <summary>
+    /// Opens the speech bubble and shows a text in it. <paramref name="textKey"/> is the localisation key of the text.
+    /// Replaces the previous text.
+    /// </summary>
     public void ShowText(string textKey)
     {
         Tween.Stop(this);

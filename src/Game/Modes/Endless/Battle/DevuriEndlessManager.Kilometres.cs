@@ -86,7 +86,10 @@ public sealed partial class DevuriEndlessManager
         CastleIngameController.GetInstance()?.HealFromHero(100);
     }
 
-    /// <summary>Removes all enemies and immediately starts the first wave of the given kilometre.</summary>
+    /// <summary>
+    /// Removes all enemies and immediately starts the first wave of the given kilometre. Also saves this kilometre as
+    /// the player's progress.
+    /// </summary>
     public void JumpTo(int kilometre)
     {
         ResetEnemy();
@@ -107,8 +110,8 @@ public sealed partial class DevuriEndlessManager
     }
 
     /// <summary>
-    /// Ends the battle, and starts it again when all popups are closed. Call it when the player's progress has changed
-    /// outside the battle.
+    /// Ends the battle, and starts it again when all popups are closed. Tokens that the player has collected but not
+    /// claimed are lost. Call it when the player's progress has changed outside the battle.
     /// </summary>
     public void RestartBattle()
     {

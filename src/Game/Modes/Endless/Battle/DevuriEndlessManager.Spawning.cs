@@ -9,8 +9,8 @@ public sealed partial class DevuriEndlessManager
     static readonly Template[] bosses = [.. EnemyTemplates.LeaderIds.Select(EnemyTemplates.CreateBossTemplate)];
 
     /// <summary>
-    /// Adds the enemy of a wave entry to the battlefield. Returns its health, or 0 if the entry contains an unknown
-    /// enemy ID.
+    /// Adds one enemy to the battlefield. <paramref name="waveEntry"/> determines its type and position. Returns the
+    /// enemy's health, or 0 if <paramref name="waveEntry"/> contains an unknown enemy ID.
     /// </summary>
     double Spawn(EnemyWaveModel waveEntry)
     {
@@ -53,7 +53,7 @@ public sealed partial class DevuriEndlessManager
     }
 
     /// <summary>
-    /// Adds a boss to the current wave. <paramref name="bossIndex"/> is its index in
+    /// Adds a boss to the current wave and announces it with a message. <paramref name="bossIndex"/> is its index in
     /// <see cref="EnemyTemplates.LeaderIds"/>.
     /// </summary>
     internal void AddBoss(int bossIndex)

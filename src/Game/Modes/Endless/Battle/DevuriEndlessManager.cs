@@ -96,8 +96,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     }
 
     /// <summary>
-    /// Saves the progress in the endless mode. <paramref name="waveIndex"/> is the index of the wave with which the
-    /// player continues.
+    /// Saves the progress in the endless mode. <paramref name="waveIndex"/> is the wave of the current kilometre with
+    /// which the player continues, from 0.
     /// </summary>
     void SaveProgress(int waveIndex)
     {

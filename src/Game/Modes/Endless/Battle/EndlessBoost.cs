@@ -48,10 +48,15 @@ public sealed class EndlessBoost(string saveKey, string nameKey, Icon icon)
     public void AddTime(int addedSeconds) =>
         seconds.Value = PlayerDataModel.ClampCount((long)SecondsLeft + addedSeconds);
 
-    /// <summary>Creates a component that reduces the remaining time of this boost during a battle.</summary>
+    /// <summary>
+    /// Creates a component that reduces the remaining time of this boost. Add it to the scene of a battle, because the
+    /// time only passes there.
+    /// </summary>
     public BoostTimer CreateTimer() => new(seconds);
 
-    /// <summary>Extends the remaining time of all boosts by the given number of seconds.</summary>
+    /// <summary>
+    /// Adds the given number of seconds to the remaining time of each boost. Boosts that are not active are activated.
+    /// </summary>
     public static void ExtendAll(int addedSeconds)
     {
         foreach (var boost in All)

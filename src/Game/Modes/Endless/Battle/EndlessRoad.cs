@@ -37,15 +37,15 @@ public abstract class EndlessRoad
     ) => GetGrownStats(enemy, wave, kilometre);
 
     /// <summary>
-    /// Returns the health and damage of a boss that appears during <paramref name="wave"/>. <paramref name="enemy"/> is
-    /// the design data of the boss.
+    /// Returns the health and damage of a boss that appears during <paramref name="wave"/> of the given kilometre.
+    /// <paramref name="enemy"/> is the design data of the boss.
     /// </summary>
     public virtual (double Blood, double Damage) GetBossStats(EnemyModel enemy, WaveModel wave, int kilometre) =>
         GetGrownStats(enemy, wave, kilometre);
 
     /// <summary>
-    /// Returns the health and damage of an enemy that a boss or a skill summons during <paramref name="wave"/>.
-    /// <paramref name="enemy"/> is the design data of this enemy.
+    /// Returns the health and damage of an enemy that a boss or a skill summons during <paramref name="wave"/> of the
+    /// given kilometre. <paramref name="enemy"/> is the design data of this enemy.
     /// </summary>
     public virtual (double Blood, double Damage) GetMinionStats(EnemyModel enemy, WaveModel wave, int kilometre) =>
         GetGrownStats(enemy, wave, kilometre);

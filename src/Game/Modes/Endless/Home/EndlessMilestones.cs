@@ -70,8 +70,8 @@ sealed class EndlessMilestones : Widget
         float GetStepCentre(int step) => Size.X * (step + 0.5f) / milestoneKilometres.Length;
 
         /// <summary>
-        /// Returns the width of the filled part of the progress bar. The prizes are evenly spaced on the bar, even if
-        /// their distances in kilometres differ.
+        /// Returns the width of the filled part of the progress bar, which ends at the kilometre that the player has
+        /// reached. The scale is not linear, because the prizes are evenly spaced on the bar.
         /// </summary>
         float GetFilledWidth()
         {

@@ -22,8 +22,8 @@ public static class NewRunConfirmation
     }
 
     /// <summary>
-    /// Asks the player whether to reset the progress in the endless mode in exchange for research points.
-    /// <paramref name="onPrestige"/> is called if the player agrees.
+    /// Asks the player whether to reset the progress in the endless mode in exchange for research points. If the player
+    /// agrees, performs the exchange and then calls <paramref name="onPrestige"/>.
     /// </summary>
     public static void AskPrestige(Action? onPrestige = null) =>
         LossConfirmation.Ask(

@@ -24,7 +24,10 @@ public sealed class PopupEndlessPointControl : BasePopup
             }),
         ];
 
-    /// <summary>The number of boosts that the player can buy with the points earned in endless battles.</summary>
+    /// <summary>
+    /// The number of boosts that the player can buy now. They cost boost points, which the player earns in endless
+    /// battles.
+    /// </summary>
     public static int AffordableBoosts => EndlessRun.SavedRun.endlessPoint / BoostPrice;
 
     protected override Widget Build() =>

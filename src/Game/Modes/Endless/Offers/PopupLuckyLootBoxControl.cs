@@ -110,12 +110,16 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     static int Pick(int[] ids) => ids[GameRandom.Range(0, RandomRange) % ids.Length];
 
     /// <summary>
-    /// Returns the index of the winning slot. <paramref name="randomValue"/> is a random number from 0 to 1.
+    /// Returns the index of the prize that wins in the lucky draw. <paramref name="randomValue"/> is a random number
+    /// from 0 to 1.
     /// </summary>
     public static int GetWinningSlot(double randomValue) =>
         Array.Find(chances, chance => randomValue <= chance.MaxValue).Slot;
 
-    /// <summary>Selects a prize at random, gives it to the player and starts the animation that reveals it.</summary>
+    /// <summary>
+    /// Selects one of the displayed prizes at random, gives it to the player and starts the animation that reveals it.
+    /// Doesn't charge the player.
+    /// </summary>
     void Spin()
     {
         var slot = GetWinningSlot(GameRandom.NextDouble());

@@ -158,8 +158,9 @@ public sealed class PopupSkipLevelControl : BasePopup
         };
 
     /// <summary>
-    /// Closes the popup and moves the player forward in the endless mode. <paramref name="baseKilometre"/> is the
-    /// destination without the bonus from research. Always returns true, to confirm a purchase with gems.
+    /// Closes the popup and moves the player forward in the endless mode, without charging anything. The destination is
+    /// <paramref name="baseKilometre"/> plus the bonus from a research skill. Always returns true, because the
+    /// confirmation of a purchase expects a result.
     /// </summary>
     bool TakeShortcut(int baseKilometre)
     {

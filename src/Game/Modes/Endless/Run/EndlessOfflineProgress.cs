@@ -100,8 +100,8 @@ public sealed class EndlessOfflineProgress
     public string PackOrderText => $"{absenceStart}{Separator}{Tokens.ToString(CultureInfo.InvariantCulture)}";
 
     /// <summary>
-    /// Returns the tokens that the player receives for a pack that is delivered too late to multiply the tokens for the
-    /// time away. Returns 0 if it is not too late. <paramref name="packOrder"/> is the value of
+    /// Returns the tokens for a pack that was delivered after the player had claimed the tokens for the time away.
+    /// Returns 0 if the pack can still multiply these tokens. <paramref name="packOrder"/> is the value of
     /// <see cref="PackOrderText"/> at the time of the order.
     /// </summary>
     static double GetTokensForLatePack(string packOrder) =>

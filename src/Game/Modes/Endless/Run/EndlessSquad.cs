@@ -22,7 +22,10 @@ public static class EndlessSquad
         return Progression.Loadout.CreateForBattle(copy) with { UsesEndlessGrowth = hasLevelBonus };
     }
 
-    /// <summary>Saves which heroes continue to fight in the endless mode while the player is away.</summary>
+    /// <summary>
+    /// Saves <paramref name="heroes"/> as the squad that continues to fight in the endless mode while the player is
+    /// away. Replaces the previous squad.
+    /// </summary>
     public static void SaveSquad(IEnumerable<CharacterModel> heroes) =>
         EndlessSquadDBModel.SetEndlessSquad(string.Join(Separator, heroes.Select(static hero => hero.charID)));
 
