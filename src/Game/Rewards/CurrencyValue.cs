@@ -56,8 +56,8 @@ public static class CurrencyValue
     extension(Reward reward)
     {
         /// <summary>
-        /// Returns the reward with at least the amount that the player earns with the given number of victories. Only
-        /// currencies are changed.
+        /// Returns a copy of the reward with at least the amount that the player earns with the given number of wins.
+        /// Only coins, scrap, research points and the tokens of endless mode are changed.
         /// </summary>
         public Reward WorthAtLeast(double wins) =>
             reward with
@@ -76,22 +76,22 @@ public static class CurrencyValue
     }
 
     /// <summary>
-    /// Returns the coins that the player currently earns with the given number of victories, but at least
+    /// Returns the number of coins that the player currently earns with the given number of wins, but at least
     /// <paramref name="minCoins"/>.
     /// </summary>
     public static double GetCoinsForWins(double minCoins, double wins) =>
         Math.Max(minCoins, Math.Floor(wins * FurthestStage.Coins));
 
     /// <summary>
-    /// Returns the price in coins for something that costs <paramref name="gemPrice"/> gems, but at least
-    /// <paramref name="minCoins"/>. Buying the coins with gems is never cheaper.
+    /// Returns the price in coins for something that costs <paramref name="gemPrice"/> gems. It is the number of coins
+    /// that the player can buy for these gems, but at least <paramref name="minCoins"/>.
     /// </summary>
     public static double GetCoinPrice(double minCoins, int gemPrice) =>
         GetCoinsForWins(minCoins, gemPrice * Exchange[^1].Wins / Exchange[^1].Gems);
 
     /// <summary>
-    /// Returns the amount of a currency that the player earns with one victory. For the tokens of endless mode, returns
-    /// the amount for one kilometre. Returns 0 if the currency doesn't depend on the player's progress.
+    /// Returns the amount of a currency that the player earns with one win. For the tokens of endless mode, returns the
+    /// amount for one kilometre. Returns 0 if the currency doesn't depend on the player's progress.
     /// </summary>
     static double GetAmountPerWin(Kind currency) =>
         currency switch

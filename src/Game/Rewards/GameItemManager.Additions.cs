@@ -52,8 +52,8 @@ public sealed partial class GameItemManager
         ?? 0;
 
     /// <summary>
-    /// Returns the number of hero cards that the player gets for a hero reward. Includes additional cards if the player
-    /// already has the hero.
+    /// Returns the number of hero cards that the player would get for a hero reward, without giving them. Includes
+    /// additional cards if the player already has the hero.
     /// </summary>
     internal static int CountCards(Reward heroReward) =>
         PlayerDataModel.ClampCount(

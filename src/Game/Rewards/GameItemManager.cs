@@ -51,7 +51,8 @@ public sealed partial class GameItemManager
 
     /// <summary>
     /// Gives the player the reward of a quest step and returns the rewards to show, or an empty list if it was already
-    /// claimed. <paramref name="parentQuestId"/> is the ID of the quest that contains the step.
+    /// claimed. Doesn't check whether the step is finished. <paramref name="parentQuestId"/> is the ID of the quest
+    /// that contains the step, and <paramref name="isDaily"/> is true for daily quests.
     /// </summary>
     public static IReadOnlyList<RewardView> GiveQuestReward(bool isDaily, QuestTypeModel step, int parentQuestId)
     {

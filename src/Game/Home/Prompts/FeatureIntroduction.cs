@@ -54,8 +54,8 @@ public sealed class FeatureIntroduction : Component
     }
 
     /// <summary>
-    /// Starts the introduction of a new feature. For the workshop, starts the tutorial about crafting instead if it is
-    /// due.
+    /// Marks a new feature as introduced and starts its introduction. For the workshop, starts the tutorial about
+    /// crafting instead if it is due.
     /// </summary>
     static void StartIntroduction(FeatureUnlock unlock)
     {
@@ -110,8 +110,8 @@ public sealed class FeatureIntroduction : Component
     }
 
     /// <summary>
-    /// Called when the player opens a tab. If it contains a new feature that hasn't been introduced yet, gives the
-    /// player the gift of that feature.
+    /// Called when the player opens a tab. If it contains a new feature with a gift, gives and shows the gift, and
+    /// marks the feature as introduced.
     /// </summary>
     public static void GiveTabGift(Tabbar tab)
     {

@@ -77,7 +77,8 @@ sealed class SplashView : Widget
     Label _txtLoading => _btnStart.Label;
 
     /// <summary>
-    /// Sets the loading bar to <paramref name="progress"/>, from 0 to 1, and shows a message below it.
+    /// Sets the loading bar to <paramref name="progress"/>, from 0 to 1, and shows a text below it.
+    /// <paramref name="textKey"/> is the localisation key of the text.
     /// </summary>
     /// <param name="textKey">The localisation key of the text.</param>
     public void ShowProgress(float progress, string textKey)

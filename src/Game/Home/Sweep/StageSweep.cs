@@ -28,8 +28,8 @@ public static class StageSweep
         StageResult.From(stage) is { IsOpen: true, Stars: StageResult.MaxStars };
 
     /// <summary>
-    /// The number of times that the player can currently repeat a stage without a battle. Each time costs a ticket, and
-    /// the maximum is <see cref="MaxSweeps"/>.
+    /// The number of times that the player can currently repeat a stage without a battle. This is the number of the
+    /// player's tickets, but at most <see cref="MaxSweeps"/>.
     /// </summary>
     public static int AvailableSweeps => Math.Min(Player.raidTicket, MaxSweeps);
 

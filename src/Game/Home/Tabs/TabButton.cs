@@ -39,7 +39,8 @@ sealed class TabButton : Pressable
     }
 
     /// <summary>
-    /// Sets the action that opens the tab. If the tab is still locked or has no page, shows a lock instead.
+    /// Sets the action that opens the tab when the player clicks the button. If the tab is still locked or
+    /// <paramref name="hasPage"/> is false, the button shows a lock instead.
     /// </summary>
     /// <param name="hasPage">Whether the tab has a page. If not, a click on the lock shows no explanation.</param>
     public void SetOpenAction(Action onOpen, bool hasPage)

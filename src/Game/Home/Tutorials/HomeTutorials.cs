@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The base class of tutorials that start on a tab of the home screen.</summary>
 public abstract class TabTutorial : Tutorial
 {
-    /// <summary>Highlights the button of a tab until the player has opened that tab.</summary>
+    /// <summary>Highlights the button of a tab and waits until the player has opened that tab.</summary>
     protected Wait LeadToTab(Tabbar tab) =>
         HighlightUntil(
             () => Engine.Find<GameTabbar>()?.FindButton(tab),
@@ -175,8 +175,8 @@ public sealed class TutorialCraftControl : TabTutorial
         && (givenRecipe.Value == 0 || Crafting.GetCraftRefusal(recipe) is null);
 
     /// <summary>
-    /// Gives the player the recipe of this tutorial without starting the tutorial. Does nothing if the player already
-    /// has it.
+    /// Gives the player the recipe of this tutorial, with the materials and coins to use it once, but doesn't start the
+    /// tutorial. Does nothing if the tutorial has already given a recipe.
     /// </summary>
     public static void GiveFirstRecipe()
     {

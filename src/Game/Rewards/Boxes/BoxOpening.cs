@@ -4,8 +4,8 @@ namespace Tolvane.QV.Rewards;
 static class BoxOpening
 {
     /// <summary>
-    /// Gives the player random prizes of a box that is already paid for, and shows them. Counts the openings for quests
-    /// and free crates. Returns false if no prize was given. The openings count nevertheless.
+    /// Gives the player <paramref name="count"/> random prizes of a box and shows them. Counts as opening the box for
+    /// quests and free crates, but doesn't charge the player. Returns false if no prize was given.
     /// </summary>
     public static bool Open(TreaSureModel box, int count)
     {
@@ -15,8 +15,8 @@ static class BoxOpening
     }
 
     /// <summary>
-    /// Gives the player random prizes of a box and shows them. Doesn't count the openings for quests and free crates.
-    /// Returns false if no prize was given.
+    /// Gives the player <paramref name="count"/> random prizes of a box and shows them. Doesn't charge the player, and
+    /// doesn't count as opening the box for quests and free crates. Returns false if no prize was given.
     /// </summary>
     public static bool GivePrizes(TreaSureModel box, int count) =>
         Reward.GiveAndShow(

@@ -23,7 +23,7 @@ public static class FreeBoxes
 
     /// <summary>
     /// Returns the seconds that the player must wait before opening a box for free again, or 0 if the waiting time is
-    /// over.
+    /// over. Doesn't check whether the player has a free opening left today.
     /// </summary>
     public static double GetSecondsUntilNext(int boxId)
     {
@@ -38,7 +38,10 @@ public static class FreeBoxes
 
     public static bool CanOpen(int boxId) => GetOpeningsLeft(boxId) > 0 && GetSecondsUntilNext(boxId) == 0;
 
-    /// <summary>The number of boxes that the player can open for free now.</summary>
+    /// <summary>
+    /// The number of boxes that the player can open for free now, from 0 to 2. Boxes for which the player has a key
+    /// don't count.
+    /// </summary>
     public static int OpenableCount => ((int[])[WoodenBoxId, SilverBoxId]).Count(CanOpen);
 
     /// <summary>
@@ -54,7 +57,7 @@ public static class FreeBoxes
 
     /// <summary>
     /// Uses one of today's free openings of a box and starts the waiting time until the next one. Counts as an opened
-    /// box for quests, but doesn't give a prize.
+    /// box for quests, but doesn't give a prize. Call this method only if <see cref="CanOpen"/> returns true.
     /// </summary>
     public static void UseFreeOpening(TreaSureModel box)
     {

@@ -11,8 +11,8 @@ public static class CardExchange
     static DevuriSaveGameManager Cards => DevuriSaveGameManager.instance;
 
     /// <summary>
-    /// Returns the number of hero cards that the player gets in an exchange. <paramref name="oldCards" /> contains the
-    /// number of cards to exchange for each hero ID.
+    /// Returns the number of hero cards that the player would get in an exchange, without making the exchange.
+    /// <paramref name="oldCards"/> contains the number of cards to exchange for each hero ID.
     /// </summary>
     public static int CountNewCards(IReadOnlyDictionary<int, int> oldCards) =>
         oldCards.Values.Sum() / OldCardsPerNewCard;
@@ -25,9 +25,9 @@ public static class CardExchange
         CountNewCards(oldCards) * GameConstant.cashExchangeHeroCard;
 
     /// <summary>
-    /// Exchanges hero cards and some gems for half as many cards of another hero. <paramref name="oldCards" /> contains
-    /// the number of cards for each hero ID. Returns the rewards to show, or an empty list if the player has too few
-    /// cards or gems.
+    /// Exchanges hero cards and some gems for half as many cards of the hero with the ID <paramref name="heroId"/>.
+    /// <paramref name="oldCards"/> contains the number of cards to exchange for each hero ID. Returns the rewards to
+    /// show, or an empty list if the player has too few cards or gems.
     /// </summary>
     /// <param name="heroId">The ID of the hero whose cards the player gets.</param>
     public static IReadOnlyList<RewardView> Exchange(IReadOnlyDictionary<int, int> oldCards, int heroId)

@@ -156,7 +156,10 @@ public sealed partial class CityTaxManager
         return Reward.Give(GetDailyGift(city, factor), CurrencySource.CityTax);
     }
 
-    /// <summary>Returns the daily gift of a city, with all amounts multiplied by <paramref name="factor"/>.</summary>
+    /// <summary>
+    /// Returns the rewards in the daily gift of a city, with all amounts multiplied by <paramref name="factor"/>.
+    /// Doesn't give them to the player.
+    /// </summary>
     public static IEnumerable<Reward> GetDailyGift(CityTaxModel city, int factor = 1) =>
         city.listbonusItem.Select(line => Reward.From(line).WorthAtLeast(MinWinsPerGift).MultiplyBy(factor));
 

@@ -29,8 +29,9 @@ public sealed partial class CityTaxManager
         AllCities.FindAll(city => cityIds.Split(',').Contains(city.id.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>
-    /// Returns the contents of a pack that sells the tax of cities, multiplied by five. <paramref name="cityIds" />
-    /// contains the IDs of the cities, separated by commas.
+    /// Returns the contents of a pack that sells the tax of cities, multiplied by five. <paramref name="packId"/> is
+    /// <see cref="TaxPack"/> or <see cref="AllCitiesPack"/>. <paramref name="cityIds"/> contains the IDs of the cities,
+    /// separated by commas.
     /// </summary>
     public IEnumerable<Reward> GetTaxPackContents(int packId, string cityIds) =>
         MultiplyForPack(GetTotalTax(ParseCities(cityIds)), packId).Rewards;
@@ -54,19 +55,22 @@ public sealed partial class CityTaxManager
         return multiplied with { Coins = Math.Max(multiplied.Coins, GetMinPackCoins(packId)) };
     }
 
-    /// <summary>Returns the minimum number of coins in a pack that sells the tax or the daily gift of cities.</summary>
+    /// <summary>
+    /// Returns the minimum number of coins in a pack that sells the tax or the daily gift of cities.
+    /// <paramref name="packId"/> is <see cref="TaxPack"/>, <see cref="GiftPack"/> or <see cref="AllCitiesPack"/>.
+    /// </summary>
     public static double GetMinPackCoins(int packId) => CurrencyValue.GetCoinsForWins(0, GetMinPackValueInWins(packId));
 
     /// <summary>
-    /// Returns the minimum value of a pack, as the number of victories in which the player earns the same number of
-    /// coins.
+    /// Returns the minimum value of a pack with the tax or the daily gift of cities, measured in wins. For example, 5
+    /// stands for the coins that the player earns with five wins.
     /// </summary>
     static double GetMinPackValueInWins(int packId) =>
         GameConstant.resourceFactor[0] / (packId == AllCitiesPack ? 1 : 2);
 
     /// <summary>
-    /// Marks the tax of cities as collected, because the player has bought it in a pack. <paramref name="cityIds"/>
-    /// contains the IDs of the cities, separated by commas.
+    /// Marks the tax of cities as collected, without giving it to the player. Called when the player has bought the tax
+    /// in a pack. <paramref name="cityIds"/> contains the IDs of the cities, separated by commas.
     /// </summary>
     public void MarkTaxAsCollected(string cityIds)
     {
@@ -75,8 +79,8 @@ public sealed partial class CityTaxManager
     }
 
     /// <summary>
-    /// Marks the daily gifts of cities as claimed, because the player has bought them in a pack.
-    /// <paramref name="cityIds"/> contains the IDs of the cities, separated by commas.
+    /// Marks the daily gifts of cities as claimed, without giving them to the player. Called when the player has bought
+    /// the gifts in a pack. <paramref name="cityIds"/> contains the IDs of the cities, separated by commas.
     /// </summary>
     public void MarkGiftsAsClaimed(string cityIds)
     {

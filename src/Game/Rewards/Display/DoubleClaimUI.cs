@@ -50,8 +50,8 @@ public sealed class DoubleClaimUI : BasePopup
 
     /// <summary>
     /// Opens a popup in which the player can claim rewards, and can double them by watching a video.
-    /// <paramref name="claimRewards" /> is called with the factor, 1 or 2. It must give the rewards and return those to
-    /// show.
+    /// <paramref name="claimRewards"/> is called with the factor, 1 or 2. It must give the rewards and return those to
+    /// show. <paramref name="source"/> is the offer that is reported for the video.
     /// </summary>
     /// <param name="claimRewards">
     /// Called when the player claims the rewards. Returns an empty list if they were already claimed.
@@ -85,7 +85,8 @@ public sealed class DoubleClaimUI : BasePopup
     }
 
     /// <summary>
-    /// Adds a button that sells an even larger reward for real money, with the description of that reward below it.
+    /// Adds a button for buying an even larger reward to the popup, with <paramref name="description"/> below it. The
+    /// button must start the purchase itself. Clicking it also closes the popup.
     /// </summary>
     public void AddPurchaseButton(Button button, string description)
     {

@@ -38,8 +38,8 @@ public static class GreatWeek
             : 0;
 
     /// <summary>
-    /// The exclusive upper limit for the ID of the random ally in the gift calendar. Depends on the zone that the
-    /// player has reached.
+    /// The upper limit for the ID of the random ally in the gift calendar. The ID is always lower than this number,
+    /// which rises with the player's zone.
     /// </summary>
     static int AllyIdLimit =>
         Player.zoneID switch

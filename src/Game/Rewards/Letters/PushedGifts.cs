@@ -17,9 +17,9 @@ public static class PushedGifts
     ];
 
     /// <summary>
-    /// Returns the stored amount of a gift that the operators have sent. <paramref name="storageKey"/> is a key such as
-    /// "GemsBonusFromPushMsg". The amount is stored per computer, because push messages are received independently of
-    /// any save.
+    /// Returns the stored amount of a gift that the operators have sent, or the ID if the gift is an ally.
+    /// <paramref name="storageKey"/> is a key such as "GemsBonusFromPushMsg". The value is stored per computer, not in
+    /// the player's save.
     /// </summary>
     static Stored<int> GetStoredAmount(string storageKey) => Stored.ForComputer(storageKey, 0);
 

@@ -47,7 +47,10 @@ public sealed class BlackMarketManager
     /// </summary>
     public IReadOnlyList<MarketOffer> LastOffers => offers;
 
-    /// <summary>The seconds until all offers of the black market are replaced.</summary>
+    /// <summary>
+    /// The seconds until the current offers of the black market expire and are replaced for free, or 0 if they have
+    /// expired.
+    /// </summary>
     public double SecondsUntilNewOffers =>
         SavedDate.TryParsePastDate(blackmarketDBModel.openTime, Now, out var startTime)
             ? Math.Max(0, blackMarketModel.resetTime - (Now - startTime).TotalSeconds)
@@ -80,8 +83,8 @@ public sealed class BlackMarketManager
         blackMarketModel.listItems.Find(item => item.itemID == id);
 
     /// <summary>
-    /// Returns the price of one unit of an item or a recipe on the black market, in coins and in gems. A price is 0 if
-    /// the item is never sold for that currency.
+    /// Returns the price of one unit of an item on the black market, or of its recipe if <paramref name="isRecipe"/> is
+    /// true. The price is in coins and in gems, after discounts, and 0 if the item is never sold for that currency.
     /// </summary>
     public (double Coins, double Gems) GetUnitPrice(int itemId, bool isRecipe = false)
     {
@@ -165,8 +168,9 @@ public sealed class BlackMarketManager
     }
 
     /// <summary>
-    /// Creates an offer with a random item that isn't offered yet, or returns null if there is no such item. If the
-    /// item has a price in both currencies, the chance that it costs coins is 1 in <paramref name="coinOdds"/>.
+    /// Creates an offer with a random item that isn't offered yet, without adding it to the current offers. Returns
+    /// null if there is no such item. If the item has a price in both currencies, the chance that it costs coins is 1
+    /// in <paramref name="coinOdds"/>.
     /// </summary>
     MarketOffer? CreateRandomOffer(int coinOdds)
     {

@@ -58,8 +58,8 @@ public class MilestoneRow : Widget
     }
 
     /// <summary>
-    /// The localisation key of the text on the progress bar. Its placeholder is replaced by the remaining number of
-    /// stars, videos or other units.
+    /// The localisation key of the text on the progress bar. The text needs the placeholder {0} for the number of
+    /// stars, videos or other units that the player still needs.
     /// </summary>
     public string RemainingTextKey { get; init; } = "ladder_missing";
 

@@ -61,8 +61,8 @@ public static class OfflineCoinManager
         );
 
     /// <summary>
-    /// Gives the player the coins earned while the game was closed, multiplied by <paramref name="factor"/>. Returns
-    /// the rewards to show.
+    /// Gives the player the coins earned while the game was closed, multiplied by <paramref name="factor"/>, and
+    /// returns the rewards to show. Afterwards, <see cref="Earnings"/> is 0.
     /// </summary>
     public static IReadOnlyList<RewardView> Claim(int factor)
     {

@@ -26,24 +26,33 @@ public static class DailyChests
         ),
     ];
 
-    /// <summary>Returns whether the player has already claimed a daily quest chest today.</summary>
+    /// <summary>
+    /// Returns whether the player has already claimed a daily quest chest today. <paramref name="chestIndex"/> is from
+    /// 0 to 4.
+    /// </summary>
     public static bool IsClaimed(int chestIndex) =>
         DailyActivePointAssetDBData.GetDailyQuestActiveProgress(chestIndex) == 0;
 
-    /// <summary>Returns whether the player can claim a daily quest chest now.</summary>
+    /// <summary>
+    /// Returns whether the player can claim a daily quest chest now. <paramref name="chestIndex"/> is from 0 to 4.
+    /// </summary>
     public static bool CanClaim(int chestIndex) =>
         !IsClaimed(chestIndex) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chestIndex].Points;
 
     /// <summary>The number of daily quest chests that the player can claim now.</summary>
     public static int ClaimableCount => Enumerable.Range(0, All.Count).Count(CanClaim);
 
-    /// <summary>Claims all daily quest chests that can be claimed now, and returns the rewards to show.</summary>
+    /// <summary>
+    /// Gives the player the contents of all daily quest chests that can be claimed now, and returns the rewards to
+    /// show. VIPs get twice the contents.
+    /// </summary>
     public static IReadOnlyList<RewardView> ClaimAll() =>
         [.. Enumerable.Range(0, All.Count).SelectMany(static chest => Claim(chest, Player.IsVip ? 2 : 1))];
 
     /// <summary>
-    /// Gives the player the contents of a daily quest chest, multiplied by <paramref name="factor"/>, and returns
-    /// the rewards to show. Returns an empty list if the chest can't be claimed.
+    /// Gives the player the contents of a daily quest chest, multiplied by <paramref name="factor"/>, and returns the
+    /// rewards to show. Returns an empty list if the chest can't be claimed. <paramref name="chestIndex"/> is from 0 to
+    /// 4.
     /// </summary>
     public static IReadOnlyList<RewardView> Claim(int chestIndex, int factor)
     {

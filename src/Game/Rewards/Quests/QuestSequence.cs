@@ -62,7 +62,9 @@ public sealed class QuestSequence(QuestModel quest)
         : IsDaily && CanFinishToday ? Math.Min(CurrentStep.Goal, MaxCountToday)
         : CurrentStep.Goal;
 
-    /// <summary>The highest number that the player can reach today in the current step of the quest.</summary>
+    /// <summary>
+    /// The highest progress that the player can reach today in the quest's current step, such as a number of upgrades.
+    /// </summary>
     int MaxCountToday => (int)Math.Min(int.MaxValue, (long)CurrentCount + CurrentTask.GetRemainingCount());
 
     /// <summary>The progress of the quest's current step, as a fraction from 0 to 1.</summary>

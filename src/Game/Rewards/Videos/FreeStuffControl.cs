@@ -95,8 +95,8 @@ public sealed class FreeStuffControl : BasePopup
     }
 
     /// <summary>
-    /// Selects the currency that the popup offers. If <paramref name="currency"/> isn't available, selects the first
-    /// one instead.
+    /// Selects the currency whose free portions the popup shows. If the popup doesn't offer
+    /// <paramref name="currency"/>, selects the first one instead.
     /// </summary>
     public void SelectCurrency(Kind currency) =>
         choice.SelectedIndex =

@@ -28,8 +28,8 @@ public sealed record FreeStuff(
     public bool CostsGems(int portionIndex) => portionIndex == Amounts.Length - 1;
 
     /// <summary>
-    /// Returns a portion of the currency, with an amount that grows with the player's progress.
-    /// <paramref name="portionIndex"/> is 0, 1 or 2.
+    /// Returns the reward in a portion of the currency, without giving it to the player. The amount grows with the
+    /// player's progress, and <paramref name="portionIndex"/> is 0, 1 or 2.
     /// </summary>
     public Reward GetPortion(int portionIndex) =>
         new Reward(Kind, (double)Amounts[portionIndex] * Player.RewardFactor).WorthAtLeast(minWins[portionIndex]);
@@ -76,8 +76,8 @@ public sealed class FreeStuffManager
     }
 
     /// <summary>
-    /// Gives the player the next portion of a free currency and returns the rewards to show. Returns an empty list if
-    /// the portion isn't available yet.
+    /// Gives the player the next portion of a free currency and returns the rewards to show, or an empty list if the
+    /// portion isn't available yet. Doesn't charge the gems or show the video that the portion costs.
     /// </summary>
     public IReadOnlyList<RewardView> ClaimNext(FreeStuff stuff)
     {

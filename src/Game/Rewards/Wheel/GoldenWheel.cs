@@ -35,8 +35,9 @@ public static class GoldenWheel
         ];
 
     /// <summary>
-    /// Uses one of the player's bought spins and gives the player the next prize. Returns the index of the prize, at
-    /// which the wheel must stop, and the rewards to show.
+    /// Uses one of the player's bought spins and gives the player the next prize. Call this method only if
+    /// <see cref="SpinsLeft"/> is above 0. Returns the index of the prize, at which the wheel must stop, and the
+    /// rewards to show.
     /// </summary>
     public static (int PrizeIndex, IReadOnlyList<RewardView> Rewards) Spin()
     {

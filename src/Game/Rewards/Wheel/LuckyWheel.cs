@@ -98,7 +98,10 @@ public sealed class LuckyWheel
                 RemoteSettingSaveGame.GetInstance().timeWaitingSpin
             );
 
-    /// <summary>Uses one of the player's free spins. Returns false if there is none.</summary>
+    /// <summary>
+    /// Subtracts one from the player's free spins, without spinning the wheel. Returns false if the player has no free
+    /// spin left.
+    /// </summary>
     public static bool UseFreeSpin()
     {
         if (FreeSpins < 1)
@@ -111,8 +114,9 @@ public sealed class LuckyWheel
     }
 
     /// <summary>
-    /// Chooses a random prize and gives it to the player, without using up a free spin. Returns the index of the prize,
-    /// at which the wheel must stop, and the rewards to show.
+    /// Chooses a random prize and gives it to the player. Doesn't subtract a free spin, so call
+    /// <see cref="UseFreeSpin"/> first if the spin is a free one. Returns the index of the prize, at which the wheel
+    /// must stop, and the rewards to show.
     /// </summary>
     public (int PrizeIndex, IReadOnlyList<RewardView> Rewards) Spin()
     {

@@ -74,7 +74,8 @@ public sealed class WheelDisc : Widget
     public bool IsSpinning => spin is { IsDone: false };
 
     /// <summary>
-    /// Spins the wheel until it stops at the prize with the given index, then calls <paramref name="onStopped"/>.
+    /// Plays the animation in which the wheel spins and stops at a prize, then calls <paramref name="onStopped"/>.
+    /// <paramref name="prizeIndex"/> counts the prizes clockwise, from 0.
     /// </summary>
     public void SpinTo(int prizeIndex, Action onStopped)
     {
@@ -92,7 +93,7 @@ public sealed class WheelDisc : Widget
             .InRealTime()
             .Then(() => onStopped?.Invoke());
 
-    /// <summary>Ends the animation of the spinning wheel early. Called when the player taps the wheel.</summary>
+    /// <summary>Stops the spinning wheel at its prize at once. Called when the player taps the wheel.</summary>
     void SkipSpin()
     {
         if (!IsSpinning)
