@@ -54,7 +54,7 @@ public sealed record StoreOrder(
 /// </summary>
 public interface IPurchaseHandler
 {
-    /// <summary>Called when the store has opened and sells the given products.</summary>
+    /// <summary>Called when the store is ready and the given products are available.</summary>
     void OnStoreReady(IReadOnlyList<StoreProduct> products);
 
     /// <summary>Called when the store can't be reached. The reason is a message for the log.</summary>
@@ -194,8 +194,8 @@ public sealed class Store
     }
 
     /// <summary>
-    /// Delivers all incomplete orders, permanent purchases and active subscriptions again. Then calls
-    /// <paramref name="onAnswered"/> with true if the store can be reached, or with false if not.
+    /// Delivers all incomplete orders, and repeats the delivery of permanent purchases and active subscriptions. Then
+    /// calls <paramref name="onAnswered"/> with true. If the store can't be reached, only calls it with false.
     /// </summary>
     public void Restore(Action<bool> onAnswered) =>
         MainThreadDispatcher.Instance.Enqueue(() =>

@@ -17,7 +17,7 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
     /// Functions that create additional components, such as skills. Each function is called once for every new enemy of
     /// this kind.
     /// </summary>
-    public Func<Component>[] ExtraComponents { get; init; } = [];
+    public Func<Component>[] ExtraComponentFactories { get; init; } = [];
 
     /// <summary>The armour that the enemy adds to other enemies near it, or 0 if it adds none.</summary>
     public float AuraArmour { get; init; }
@@ -47,7 +47,7 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
                 new BoxCollider(size.X, size.Y + extension) { Offset = new(0, (size.Y - extension) / 2) },
                 new MoveObject { move = Movement },
                 enemy,
-                .. ExtraComponents.Select(static createComponent => createComponent()),
+                .. ExtraComponentFactories.Select(static createComponent => createComponent()),
             ],
         };
     }
@@ -107,12 +107,12 @@ public static class EnemyTemplates
         new("bosses/23-azuhan", static () => new BossDevuri3 { skill2Bullet = EnemyShots.FireBall }),
         new("bosses/24-black-hand", static () => new BossDevuriJPControl()),
         CreateGiant("25-swamp-kraken", CreateSkill(1, EnemyShots.Mud, "throw")),
-        new("bosses/26-twin-heads", static () => new()) { ExtraComponents = [CreateSkill(8)] },
+        new("bosses/26-twin-heads", static () => new()) { ExtraComponentFactories = [CreateSkill(8)] },
         new("bosses/27-boar-rider", static () => new BossDevuri1 { showPower = "cast" }),
         CreateGiant("28-ice-yeti", CreateSkill(1, EnemyShots.Snowball, "throw")),
         new("bosses/29-war-toad", static () => new BossDevuri1 { showPower = "cast" })
         {
-            ExtraComponents = [CreateSkill(1, EnemyShots.Bomb)],
+            ExtraComponentFactories = [CreateSkill(1, EnemyShots.Bomb)],
         },
         new("bosses/30-lava-brute", static () => new BossDevuri3 { skill2Bullet = EnemyShots.LavaBall }),
         CreateZombie("31-bone-minion") with
@@ -167,10 +167,10 @@ public static class EnemyTemplates
     public static string? FindFigureName(int enemyId) => kinds.ElementAtOrDefault(enemyId - 1)?.FigureName;
 
     static EnemyKind CreateZombie(string name, params Func<Component>[] extraComponents) =>
-        new("enemies/" + name, static () => new()) { ExtraComponents = extraComponents };
+        new("enemies/" + name, static () => new()) { ExtraComponentFactories = extraComponents };
 
     static EnemyKind CreateGiant(string name, params Func<Component>[] extraComponents) =>
-        new("bosses/" + name, static () => new BossDevuri1()) { ExtraComponents = extraComponents };
+        new("bosses/" + name, static () => new BossDevuri1()) { ExtraComponentFactories = extraComponents };
 
     /// <summary>
     /// Returns a function that creates a throwing skill. The enemy throws an object created from
@@ -208,7 +208,7 @@ public static class EnemyTemplates
                     kinds[enemyId - 1] with
                     {
                         CreateEnemy = static () => new BossDevuriEvent1(),
-                        ExtraComponents = [],
+                        ExtraComponentFactories = [],
                     },
                     enemyId
                 )

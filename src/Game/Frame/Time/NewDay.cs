@@ -34,8 +34,8 @@ public static class NewDay
     }
 
     /// <summary>
-    /// Starts a new day in the game and resets the daily values, unless a day has already started on the date of
-    /// <paramref name="now"/>. Returns whether a new day has started. <paramref name="lastPlayed"/> is null before the
+    /// Starts a new day in the game and resets the daily values, unless the date of <paramref name="now"/> has
+    /// already been started. Returns whether a new day has started. <paramref name="lastPlayed"/> is null before the
     /// first game.
     /// </summary>
     /// <param name="lastPlayed">

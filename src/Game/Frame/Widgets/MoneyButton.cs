@@ -7,29 +7,29 @@ namespace Tolvane.QV.Frame;
 public sealed class MoneyButton : PriceButton
 {
     double price;
-    bool forCoins;
+    bool inCoins;
 
-    /// <param name="forCoins">Whether the price is in coins instead of gems.</param>
-    public MoneyButton(double price = 0, bool forCoins = false, string textKey = "")
+    /// <param name="inCoins">Whether the price is in coins instead of gems.</param>
+    public MoneyButton(double price = 0, bool inCoins = false, string textKey = "")
         : base(textKey)
     {
-        SetPrice(price, forCoins);
+        SetPrice(price, inCoins);
         Add(new Widget { Components = [new BalanceWatcher(this)] });
     }
 
     /// <summary>
-    /// Sets the price that the button shows, in coins if <paramref name="forCoins"/> is true, otherwise in gems.
+    /// Sets the price that the button shows, in coins if <paramref name="inCoins"/> is true, otherwise in gems.
     /// Pressing the button doesn't subtract the price.
     /// </summary>
-    public void SetPrice(double price, bool forCoins = false)
+    public void SetPrice(double price, bool inCoins = false)
     {
         this.price = price;
-        this.forCoins = forCoins;
-        Prices = [new(forCoins ? Icons.Coins : Icons.Gems, MPHelper.FormatGameMoney(price))];
+        this.inCoins = inCoins;
+        Prices = [new(inCoins ? Icons.Coins : Icons.Gems, MPHelper.FormatGameMoney(price))];
         UpdateAffordable();
     }
 
-    void UpdateAffordable() => IsAffordable = price <= (forCoins ? Player.money : Player.diamond);
+    void UpdateAffordable() => IsAffordable = price <= (inCoins ? Player.money : Player.diamond);
 
     sealed class BalanceWatcher(MoneyButton button) : Component
     {

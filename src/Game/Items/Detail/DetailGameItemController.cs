@@ -80,11 +80,11 @@ public sealed class DetailGameItemController : BasePopup
 
     /// <summary>
     /// Adds a button that closes the popup and calls <paramref name="onBuy"/>. The button shows
-    /// <paramref name="price"/>, in coins if <paramref name="forCoins"/> is true, otherwise in gems.
+    /// <paramref name="price"/>, in coins if <paramref name="inCoins"/> is true, otherwise in gems.
     /// </summary>
-    public void AddBuyButton(double price, bool forCoins, Action onBuy)
+    public void AddBuyButton(double price, bool inCoins, Action onBuy)
     {
-        btnBuy.SetPrice(price, forCoins);
+        btnBuy.SetPrice(price, inCoins);
         btnBuy.Active = true;
         btnBuy.Clicked = () =>
         {

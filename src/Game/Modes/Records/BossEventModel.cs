@@ -121,13 +121,13 @@ public sealed class BossEventServerModel
     }
 
     /// <summary>
-    /// Converts a time to a string in the format of <see cref="startDate"/>, rounded to the nearest minute.
+    /// Formats a time as the server does, such as "202612312359", rounded to the nearest minute.
     /// </summary>
     static string FormatDate(DateTime time) =>
         time.AddSeconds(30).ToString(GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// Parses a string in the format of <see cref="startDate"/>. Returns <c>default</c>, the earliest possible time, if
+    /// Parses a time that the server has formatted, such as "202612312359". Returns <c>default</c>, the earliest possible time, if
     /// the string is invalid.
     /// </summary>
     static DateTime ParseDate(string dateText) =>

@@ -144,7 +144,7 @@ public sealed partial class SaveGameTolvaneManager
             packed[names[i]] = data;
         }
         var mark = packed.GetValueOrDefault(UploadMark.TableName, "");
-        if (UploadMark.IsFromNewerGame(mark))
+        if (UploadMark.IsFromNewerVersion(mark))
         {
             onCompleted("cloud_newer");
             yield break;

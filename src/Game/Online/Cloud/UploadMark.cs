@@ -57,7 +57,7 @@ static class UploadMark
     /// Returns whether the upload that <paramref name="uploadMark"/> identifies comes from a newer version of the game.
     /// This version can't load it without losing data.
     /// </summary>
-    public static bool IsFromNewerGame(string uploadMark)
+    public static bool IsFromNewerVersion(string uploadMark)
     {
         try
         {

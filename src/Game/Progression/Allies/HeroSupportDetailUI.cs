@@ -157,7 +157,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         btnMaxUpgrade.IsInteractable = HeroUpgrade.FindNextEvolution(ally) is not null;
         hint.Alpha = isMaxLevel ? 0 : 1;
         var (coins, gems) = AllyUpgrade.GetLevelPrice(ally);
-        btnUpgrade.SetPrice(gems > 0 ? gems : coins, forCoins: gems == 0);
+        btnUpgrade.SetPrice(gems > 0 ? gems : coins, inCoins: gems == 0);
     }
 
     public void UpgradeHero() =>

@@ -122,7 +122,7 @@ public sealed class TreasurePackUI : Widget
     static void ShowPrice(MoneyButton button, TreaSureModel box, int count)
     {
         var (price, costsGems) = GetPrice(box, count);
-        button.SetPrice(price, forCoins: !costsGems);
+        button.SetPrice(price, inCoins: !costsGems);
     }
 
     static (int Amount, bool CostsGems) GetPrice(TreaSureModel box, int count) =>

@@ -45,8 +45,8 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
     }
 
     /// <summary>
-    /// Adds rewards that the player has already received to the letter. If <paramref name="titleKey" /> is null, the
-    /// letter gets its default title.
+    /// Adds rewards to the list that the letter shows. It doesn't give them: the player must already have received them.
+    /// If <paramref name="titleKey" /> is null, the letter gets its default title.
     /// </summary>
     public void AddRewards(IEnumerable<RewardView> rewards, string? titleKey = null)
     {

@@ -58,7 +58,8 @@ public static class PackServices
     public static void Clear() => all.Clear();
 
     /// <summary>
-    /// Returns the registered effects of a pack, or an object without any effects if the pack isn't registered.
+    /// Returns what the purchase of a pack does besides giving its items. Returns an object without any effects if nothing
+    /// is registered for the pack.
     /// </summary>
     public static PackService Get(int packId) => all.GetValueOrDefault(packId, none);
 }

@@ -42,7 +42,7 @@ public sealed class SpecialOfferController : BasePopup
 
     ShopCell CreateCell(SpecialOfferModel offer, RewardView view)
     {
-        var price = new MoneyButton(offer.Price, forCoins: !offer.CostsGems) { Clicked = () => Buy(offer, view) };
+        var price = new MoneyButton(offer.Price, inCoins: !offer.CostsGems) { Clicked = () => Buy(offer, view) };
         return new(new BonusItemUI(view, 124) { Anchor = new(0.5f, 0.5f) }, view.Name, price)
         {
             BadgeText = offer.items.sale > 0 ? FormattableString.Invariant($"−{offer.items.sale}%") : "",

@@ -107,7 +107,8 @@ public sealed class BossChannelsControl : Widget
     }
 
     /// <summary>
-    /// Hides the progress bar of the boss's skill, without reporting a result. Call it at the end of the battle.
+    /// Hides the progress bar of the boss's skill. The skill neither takes effect nor counts as interrupted. Call it at
+    /// the end of the battle.
     /// </summary>
     public void Cancel()
     {
