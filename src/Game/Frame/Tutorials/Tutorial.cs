@@ -16,7 +16,8 @@ public abstract class Tutorial : Component
     const float ReadSeconds = 2.5f;
 
     /// <summary>
-    /// The names of the tutorials that the player has skipped. After two of them, no other tutorial starts.
+    /// The class names of the tutorials that the player has skipped. After two of them, no other tutorial starts. Saves
+    /// contain these names, so don't rename the classes.
     /// </summary>
     static readonly Stored<string> skipped = Stored.ForPlayer("Lessons.Skipped", "");
     const int MaxSkipped = 2;
