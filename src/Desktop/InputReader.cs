@@ -67,7 +67,8 @@ sealed class InputReader
     }
 
     /// <summary>
-    /// Ends all touches and key presses. Call it when the window loses focus, because no release events follow.
+    /// Cancels the touch of the mouse and releases all keys. Call it when the window loses focus, because the release
+    /// events may be missing.
     /// </summary>
     public void ReleaseAll()
     {

@@ -22,7 +22,10 @@ public sealed class ServiceSettings
     /// </summary>
     public (ServerKeys Keys, DateTime Until)? FormerKeys { get; init; }
 
-    /// <summary>Returns the current local time. Rounds and seasons start at midnight in this time zone.</summary>
+    /// <summary>
+    /// Returns the current local time. The rounds of the boss event and the seasons of the arena start at midnight in
+    /// this time zone.
+    /// </summary>
     public required Func<DateTime> Now { get; init; }
 
     /// <summary>

@@ -5,10 +5,15 @@ public static partial class GameConstant
     /// <summary>The number of zones in the campaign.</summary>
     public const int maxZone = 33;
 
-    /// <summary>Unused. The design data contains the value that applies.</summary>
+    /// <summary>
+    /// The coins that each stage pays in addition to a growing amount. Only <c>tools/Levels</c> uses this constant,
+    /// when it generates the stages.
+    /// </summary>
     public const int levelMoneyValue1 = 300;
 
-    /// <summary>Unused. The design data contains the value that applies.</summary>
+    /// <summary>
+    /// The growing amount of coins on the first stage. Used in the same way as <see cref="levelMoneyValue1"/>.
+    /// </summary>
     public const int levelMoneyValue2 = 600;
 
     /// <summary>
@@ -24,7 +29,7 @@ public static partial class GameConstant
     /// <summary>The number of boss tickets that a new player has.</summary>
     public const int startBossTicket = 10;
 
-    /// <summary>The price in gems for drawing research perks again.</summary>
+    /// <summary>The price in gems for drawing a new research perk in exchange for an old one.</summary>
     public const int reRollCash = 350;
 
     /// <summary>The lowest price of a research perk in research points.</summary>
@@ -117,8 +122,8 @@ public static partial class GameConstant
     public static readonly float[] recycleScrapFactor = [1, 1.2f, 1.4f, 1.6f, 1.8f, 2, 2.2f, 2.4f];
 
     /// <summary>
-    /// The coins (<see cref="resourceFactor"/>) and the scrap (<see cref="resourceScrapFactor"/>) in the four supply
-    /// packs, as multiples of what a battle pays.
+    /// The minimum amounts of coins (<see cref="resourceFactor"/>) and scrap (<see cref="resourceScrapFactor"/>) in the
+    /// four supply packs, as multiples of the coins from one won battle and of the scrap from one stage.
     /// </summary>
     public static readonly float[] resourceFactor = [5, 15, 100, 300],
         resourceScrapFactor = [1, 5, 20, 30];

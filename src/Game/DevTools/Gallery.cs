@@ -64,7 +64,7 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
 
 /// <summary>
 /// The list of all screens that the gallery shows. Each needs one line with its sample data:
-/// <c>Gallery.Add("shop/pack", () => new PackPopup(Packs.First))</c>.
+/// <c>Gallery.Add("battle/trial", () => BattleScene.Build("TrialScene", new TrialMode(10)))</c>.
 /// </summary>
 public static class Gallery
 {
@@ -82,8 +82,7 @@ public static class Gallery
     }
 
     /// <summary>
-    /// Adds a popup that is shown over a city: <c>Gallery.Popup("items/recycle", () =>
-    /// Main.ShowPopupRecycle(Some.Gun))</c>.
+    /// Adds a popup that is shown over a city: <c>Gallery.Popup("frame/quit", () => Main.ShowPopupQuitGame())</c>.
     /// </summary>
     /// <param name="name">The name of the sample, with a folder for its group.</param>
     /// <param name="openPopup">Opens the popup.</param>

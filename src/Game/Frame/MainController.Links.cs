@@ -24,7 +24,7 @@ public sealed partial class MainController
     /// </summary>
     public static Action? ShowPopupExchangeToken { get; set; }
 
-    /// <summary>A callback that opens the offers for PvP points.</summary>
+    /// <summary>A callback that opens the offers for arena points.</summary>
     public static Action? ShowPopupBuyPunch { get; set; }
 
     /// <summary>
@@ -47,7 +47,9 @@ public sealed partial class MainController
     /// </summary>
     public static Action<Feature?> OpenFeature { get; set; } = static _ => { };
 
-    /// <summary>A callback that opens the last campaign stage with a boss that the player has reached.</summary>
+    /// <summary>
+    /// A callback that opens a campaign stage with a boss, or the next stage if the player hasn't reached a boss yet.
+    /// </summary>
     public static Action OpenBossStage { get; set; } = static () => { };
 
     /// <summary>A callback that opens the workshop's page with the player's items, where they can be sold.</summary>
@@ -115,6 +117,6 @@ public sealed partial class MainController
     /// <summary>A callback that returns whether a battle is running, which popups shouldn't interrupt.</summary>
     public static Func<bool> IsFighting { get; set; } = static () => false;
 
-    /// <summary>A callback that opens the offers for more time at double speed.</summary>
+    /// <summary>A callback that opens the offers for more time at double speed and with the auto-tapper.</summary>
     public static Action? ShowPopupIdleBundleAds { get; set; }
 }

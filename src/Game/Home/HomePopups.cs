@@ -24,8 +24,8 @@ public static class HomePopups
     }
 
     /// <summary>
-    /// Opens the popup to start a battle against the latest boss that the player can reach. If no boss can be reached
-    /// yet, opens the popup for the next stage.
+    /// Opens the popup to start a battle against the boss in the latest stage 10 that the player can reach. Before
+    /// stage 1-10, opens stage 1-5, which also has a boss, or the next stage if the player isn't there yet.
     /// </summary>
     static void OpenBossBattlePopup()
     {

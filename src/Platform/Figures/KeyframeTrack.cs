@@ -9,7 +9,7 @@ sealed class KeyframeTrack
 
     readonly Key[] keys;
 
-    /// <param name="defaultValue">The value at time 0, if the first key is later.</param>
+    /// <param name="defaultValue">The value at time 0 if the clip doesn't loop and the first key is later.</param>
     public KeyframeTrack(JsonElement json, float length, bool loop, float defaultValue)
     {
         var ownKeys = json.EnumerateArray().Select(Read).ToArray();

@@ -26,9 +26,10 @@ sealed class Glyph
     bool HasMarks => text.Length > 1 && Grapheme.IsMark(text[^1]);
 
     /// <summary>
-    /// Returns the shape of the letter for a font size in pixels, or null if the letter is invisible, such as a space.
-    /// The origin of the path is at the left end of the baseline.
+    /// Returns the shape of the letter for a font size in pixels. The origin of the path is at the left end of the
+    /// baseline.
     /// </summary>
+    /// <returns>The path. If the letter is invisible, such as a space, it is empty or null.</returns>
     public SKPath? GetOutline(float fontSize)
     {
         using var font = CreateFont(fontSize);

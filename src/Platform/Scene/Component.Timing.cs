@@ -46,7 +46,7 @@ public abstract partial class Component
     /// <summary>
     /// Changes the speed of game time to <paramref name="factor"/>, where 1 is normal and 0 pauses the game. The change
     /// lasts until you end the returned request or the component is disabled. If there are several requests, the
-    /// slowest one applies.
+    /// slowest one applies, or the fastest one if all are above 1.
     /// </summary>
     /// <returns>The request. If the component is disabled, it has already ended.</returns>
     public TimeScaleRequest ScaleTime(float factor)

@@ -44,13 +44,16 @@ public sealed class DatabaseSnapshot : SQLiteConnection
 
     /// <summary>
     /// Returns all readable rows of a table as objects of <paramref name="rowType"/>, the class that defines the table.
-    /// The list is empty if the table doesn't exist.
     /// </summary>
+    /// <returns>
+    /// The rows, or an empty list if the table doesn't exist. If the file is damaged, rows can be in the list twice.
+    /// </returns>
     public IReadOnlyList<object> ReadRows(Type rowType) => ReadRows(GetMapping(rowType));
 
-    /// <summary>
-    /// Returns all readable rows of a table as objects of its row class. The list is empty if the table doesn't exist.
-    /// </summary>
+    /// <summary>Returns all readable rows of a table as objects of its row class.</summary>
+    /// <returns>
+    /// The rows, or an empty list if the table doesn't exist. If the file is damaged, rows can be in the list twice.
+    /// </returns>
     public IReadOnlyList<object> ReadRows(TableMapping table)
     {
         var rows = Read(table, "asc");

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public sealed class WorldCanvas : Node, ILayoutRoot
 {
-    /// <summary>The number of canvas units per world unit at the default camera zoom.</summary>
+    /// <summary>The number of units of this canvas per world unit.</summary>
     const float CanvasUnitsPerWorldUnit = 100;
 
     bool isDirty = true;

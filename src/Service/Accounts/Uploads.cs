@@ -3,9 +3,9 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// Uploads of several tables, which are stored separately until the upload is complete. Then all of them replace the
-/// previous save at once, so that a client never downloads an incomplete save. Old clients send single tables, which
-/// are stored immediately.
+/// Uploads of several tables, which are stored separately until the upload is complete. Then all of them are copied to
+/// the save at once, so that a client never downloads an incomplete save. Old clients send single tables, which are
+/// stored immediately.
 /// </summary>
 static class Uploads
 {
@@ -33,8 +33,8 @@ static class Uploads
         );
 
     /// <summary>
-    /// Replaces the previous save of a player by the uploaded tables. If some are missing, or if another computer has
-    /// uploaded a newer save, the request is refused.
+    /// Copies the uploaded tables to the save of a player, where they replace the previous ones. Tables that weren't
+    /// uploaded remain, because the game sends only those that have changed.
     /// </summary>
     /// <param name="tableCount">The number of tables that the client has sent.</param>
     /// <param name="includedUploads">

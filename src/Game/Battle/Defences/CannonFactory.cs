@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The factory for the player's cannons. It places three on the wall between the heroes, and the others on and next to
-/// the road.
+/// The factory for the player's cannons. It places three on the wall between the heroes, one on the road and one next
+/// to it. The strike barrier is created by <see cref="BattleScene"/>.
 /// </summary>
 public static class CannonFactory
 {

@@ -12,7 +12,10 @@ public partial class Enemy
     /// </summary>
     bool isEnraged;
 
-    /// <summary>The enemy's armour, including the armour that other enemies nearby have added to it.</summary>
+    /// <summary>
+    /// The enemy's armour, including the armour from buff areas that it has entered. Areas of the same kind of enemy
+    /// count only once.
+    /// </summary>
     float Armour
     {
         get

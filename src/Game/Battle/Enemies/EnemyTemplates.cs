@@ -19,7 +19,7 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
     /// </summary>
     public Func<Component>[] ExtraComponentFactories { get; init; } = [];
 
-    /// <summary>The armour that the enemy adds to other enemies near it, or 0 if it adds none.</summary>
+    /// <summary>The armour that the enemy adds to itself and to enemies near it, or 0 if it adds none.</summary>
     public float AuraArmour { get; init; }
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The item that calls a supply plane. After each flight, the plane needs 30 seconds to load. This time continues to
-/// run after the battle.
+/// The item that calls a supply plane. In addition to the cooldown in battle, the plane needs 30 seconds of real time
+/// to load. This time continues to run after the battle.
 /// </summary>
 public sealed class SupplyPlaneControl : SkillControl
 {
@@ -11,9 +11,7 @@ public sealed class SupplyPlaneControl : SkillControl
 
     public SupplyPlaneControl() => OnUsedSkillInGame += static _ => lastCallTime.Value = Now;
 
-    /// <summary>
-    /// The number of seconds until the supply plane is loaded and can be called again, or 0 if it is ready.
-    /// </summary>
+    /// <summary>The real time in seconds until the supply plane is loaded, or 0 if it is loaded already.</summary>
     static float LoadingSecondsLeft =>
         // A date in the future counts like one in the past, so that a wrong clock can't keep the plane on the ground.
         (float)Math.Max(0, LoadingSeconds - Math.Abs((Now - lastCallTime.Value).TotalSeconds));

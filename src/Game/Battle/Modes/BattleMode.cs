@@ -191,7 +191,8 @@ public abstract class BattleMode : ChosenBattle
     public virtual bool IsCastleDestructible => true;
 
     /// <summary>
-    /// The factor for all damage to enemies, where 1 is normal. If IsCritical is true, every hit on them is critical.
+    /// The factor for the damage of shots, skills and bombs to enemies, where 1 is normal. If IsCritical is true, all
+    /// their hits are critical.
     /// </summary>
     public virtual (int Factor, bool IsCritical) DamageBoost => (1, false);
 

@@ -14,7 +14,7 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>
-    /// Calculates the number of coins that the player gets for killing an enemy, which is at least 1. Stores it in the
+    /// Calculates the number of coins that the player gets for killing an enemy, which is never 0. Stores it in the
     /// enemy's model and returns it, but doesn't pay the player.
     /// </summary>
     public double CalculateCoins(Enemy enemy)

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Battle;
 public static class EnemyWeakening
 {
     /// <summary>
-    /// The share of their health that enemies keep after the first defeat. It is smaller in the first city, because new
+    /// The share of their health that enemies keep after the first defeat. It is smaller in the first zone, because new
     /// players may not know yet how to upgrade their heroes.
     /// </summary>
     const double HealthAfterDefeat = 0.9,
@@ -46,7 +46,7 @@ public static class EnemyWeakening
             return level;
         var weakened = level.Copy();
         weakened.levelBloodFactor *= 1 - percent / 100f;
-        // In the first city, also reduce their damage. Otherwise a crowd of weak enemies would still defeat a hero who
+        // In the first zone, also reduce their damage. Otherwise a crowd of weak enemies would still defeat a hero who
         // was never upgraded.
         if (IsFirstCity(stage!))
             weakened.levelDamageFactor *= 1 - percent / 100f;

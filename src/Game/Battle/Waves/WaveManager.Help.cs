@@ -7,9 +7,8 @@ public abstract partial class WaveManager
     const float ShortBattleHelpDelay = 30;
 
     /// <summary>
-    /// Sends help if the player needs it. After half of the waves, this is coins if the heroes are too weak for
-    /// <paramref name="totalEnemyHealth"/>, the health of all enemies in the level. With the last wave, it is a repair
-    /// if the castle is badly damaged. Called whenever a wave is sent.
+    /// Requests the coin drone after half of the waves, and the repair drone with the last wave if the castle is badly
+    /// damaged. Called whenever a wave is sent.
     /// </summary>
     /// <param name="sentWaves">The number of waves sent so far.</param>
     /// <param name="totalEnemyHealth">The total health of all enemies in the level.</param>
@@ -30,8 +29,8 @@ public abstract partial class WaveManager
     }
 
     /// <summary>
-    /// Requests coins if the heroes are too weak to defeat the enemies in the given time, or if the last coins were
-    /// sent long ago. <see cref="HelpInGameControl.CreateHelpCoins"/> ignores the request if coins were sent recently.
+    /// Requests the coin drone if the heroes are too weak to defeat the enemies in the given time, or if it is due. The
+    /// first condition has no effect, because <see cref="HelpInGameControl.CreateHelpCoins"/> requires the second one.
     /// </summary>
     static void CheckHelpItemCoins(float seconds, double blood)
     {

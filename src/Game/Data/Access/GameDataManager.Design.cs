@@ -25,7 +25,10 @@ public sealed partial class GameDataManager
     public ListLevelSave listLevelSave { get; private set; } = new();
     public ListEnemy listEnemy { get; set; } = new();
 
-    /// <summary>The enemies of the endless mode. A separate copy, because that mode changes their values.</summary>
+    /// <summary>
+    /// The enemies of the endless mode, the boss hunt and the boss event. They are read from the same file as
+    /// <see cref="listEnemy"/>.
+    /// </summary>
     public ListEnemy listEnemyEndLess { get; set; } = new();
 
     /// <summary>
@@ -70,7 +73,10 @@ public sealed partial class GameDataManager
     /// <summary>Returns the design of an enemy, or null if the ID is unknown.</summary>
     public EnemyModel? GetEnemyWithID(int enemyID) => listEnemy.listEnemy.Find(enemy => enemy.charID == enemyID);
 
-    /// <summary>Returns the design of an enemy in the endless mode, or null if the ID is unknown.</summary>
+    /// <summary>
+    /// Returns the design of an enemy in the endless mode, the boss hunt or the boss event, or null if the ID is
+    /// unknown.
+    /// </summary>
     public EnemyModel? GetEnemyEndlessWithID(int enemyID) =>
         listEnemyEndLess.listEnemy.Find(enemy => enemy.charID == enemyID);
 

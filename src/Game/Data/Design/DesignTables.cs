@@ -6,7 +6,9 @@ public sealed class ItemAssetData
     public List<ItemModel> listItemModel = [];
 }
 
-/// <summary>The design data of the items for use in battle. Their IDs are unique across both lists.</summary>
+/// <summary>
+/// The design data of the items for use in battle. The barriers are in both lists, with the same IDs.
+/// </summary>
 public sealed class ItemSupportAssetData
 {
     public List<ItemSkillAssetData> listItemSkill = [];

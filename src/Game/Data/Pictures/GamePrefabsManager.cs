@@ -42,7 +42,9 @@ public sealed class GamePrefabsManager
         "items/recipe-pistol",
     ];
 
-    /// <summary>The minimum price for which an item can be sold, by rarity.</summary>
+    /// <summary>
+    /// The minimum price in coins that the player gets for an item that the black market never offers, by rarity.
+    /// </summary>
     public readonly int[] itemSellMoney = [500, 1000, 2000, 5000];
 
     public string GetMoneySprite(MoneyType type) => listImgMoney[(int)type];

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-// Each change has a source or a purpose, which the reports on the economy need. No balance falls below 0 or overflows.
+// Most changes have a source or a purpose, for the reports on the economy. No balance falls below 0 or overflows.
 public sealed partial class PlayerDataModel
 {
     internal static readonly Stored<int> gemsEarned = Stored.ForPlayer("totalDiamond");

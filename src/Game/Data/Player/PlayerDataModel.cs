@@ -75,7 +75,7 @@ public sealed partial class PlayerDataModel
     /// <summary>The time at which the player last opened a free silver box.</summary>
     public string? timeGemLootBoxOpen { get; set; }
 
-    /// <summary>The number of star gifts that the player has claimed.</summary>
+    /// <summary>The number of rewards that the player has claimed from the star vault.</summary>
     public int starBonus { get; set; }
 
     /// <summary>1 if the refund for expensive hero upgrades in an early version was handled, otherwise 0.</summary>
@@ -87,10 +87,15 @@ public sealed partial class PlayerDataModel
     /// <summary>1 if the player sees no banners and interstitial ads, otherwise 0.</summary>
     public int removeAds { get; set; }
 
-    /// <summary>The number of boss hunts that the player has started today.</summary>
+    /// <summary>
+    /// The number of boss hunts that the player has started today. Reset to 0 if the player buys a new set of hunts.
+    /// </summary>
     public int bossHunterDaily { get; set; }
 
-    /// <summary>The number of videos that the player has watched today for more boss hunts.</summary>
+    /// <summary>
+    /// The number of videos that the player has watched today for one more boss hunt each. Reset together with
+    /// <see cref="bossHunterDaily"/>.
+    /// </summary>
     public int numbAdsBossHunter { get; set; }
 
     /// <summary>The balance in research points, which pay for perks and cannons.</summary>

@@ -12,14 +12,18 @@ public sealed class TreasureSaveData
     static readonly Stored<int> storedFreeProgress = Stored.ForPlayer("TreaSure.FreeOpen");
     const int MaxProgress = 20;
 
-    /// <summary>The number of boxes opened and the number of keys, by the ID of the box.</summary>
+    /// <summary>
+    /// The number of boxes opened for a price or with a key, and the number of keys, by the ID of the box.
+    /// </summary>
     public readonly Dictionary<int, int> numbOpenTreaSure = [],
         treasureKey = [];
 
-    /// <summary>The total number of boxes opened.</summary>
+    /// <summary>The total number of boxes opened for a price or with a key.</summary>
     public int totalOpen;
 
-    /// <summary>The number of boxes opened since the last set of free crates was completed, up to 20.</summary>
+    /// <summary>
+    /// The number of boxes opened for a price or with a key since the last set of free crates was completed, up to 20.
+    /// </summary>
     public int progressOpen;
 
     /// <summary>The value of <see cref="progressOpen"/> up to which free crates were claimed.</summary>

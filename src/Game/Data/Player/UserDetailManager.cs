@@ -50,8 +50,8 @@ public sealed class UserDetailManager
     const int FrequentCount = 10;
 
     /// <summary>
-    /// The number of times the player has doubled coins with a video, by occasion: wins, defeats, coins earned while
-    /// away, and gifts from the server.
+    /// The number of times the player has doubled coins, by occasion: wins, defeats, coins earned while away, and gifts
+    /// in push messages.
     /// </summary>
     public static readonly Stored<int> DoubledWins = Stored.ForPlayer("x2CoinsOnWin"),
         DoubledLosses = Stored.ForPlayer("x2CoinsOnLose"),

@@ -66,7 +66,7 @@ public sealed partial class RemoteSettingSaveGame
     /// <summary>Whether a battle costs stamina.</summary>
     public bool staminaEnable;
 
-    /// <summary>Whether the endless mode uses its newer battle scene. Unused.</summary>
+    /// <summary>Whether the endless mode has its own waves. If not, it uses those of the campaign.</summary>
     public bool newEndless;
 
     /// <summary>Whether the endless mode is played without cannons.</summary>
@@ -110,7 +110,7 @@ public sealed partial class RemoteSettingSaveGame
     /// <summary>The price in gems for a new set of boss hunts on the same day.</summary>
     public int gemResetBossHunter;
 
-    /// <summary>The number of videos per day that give a new set of boss hunts.</summary>
+    /// <summary>The number of videos that the player can watch per day for one more boss hunt each.</summary>
     public int numbAdsBossHunter;
 
     /// <summary>The number of the first stage on which <see cref="bloodFactor"/> applies.</summary>

@@ -8,7 +8,7 @@ public sealed class BlackMarketDBModel
     [PrimaryKey, Unique]
     public int id { get; set; }
 
-    /// <summary>The time at which the current offers appeared.</summary>
+    /// <summary>The time at which all offers were last replaced for free.</summary>
     public string? openTime { get; set; }
 
     /// <summary>An unused column, kept for existing saves.</summary>
@@ -17,7 +17,7 @@ public sealed class BlackMarketDBModel
     /// <summary>The number of additional slots that the player has bought.</summary>
     public int slotExpand { get; set; }
 
-    /// <summary>The number of times the player has replaced the current offers early.</summary>
+    /// <summary>The number of times the player has paid to replace all offers since <see cref="openTime"/>.</summary>
     public int numbReset { get; set; }
 
     /// <summary>The IDs of the current offers, separated by <c>#</c>.</summary>

@@ -15,7 +15,7 @@ public sealed class PackSaleOffDBModel
     /// <summary>The day of the sale.</summary>
     public string? dateCreate { get; set; }
 
-    /// <summary>1 if the sale has ended, otherwise 0.</summary>
+    /// <summary>1 if the sale has ended because the player has bought the pack, otherwise 0.</summary>
     public int finish { get; set; }
 
     /// <summary>The goods that the player lacked on that day, as a <see cref="SaleNeed"/>.</summary>

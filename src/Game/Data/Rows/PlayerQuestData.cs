@@ -14,7 +14,9 @@ public sealed class PlayerQuestData
     /// <summary>The total count.</summary>
     public int Value1 { get; set; }
 
-    /// <summary>An additional key, such as buying or selling. -1 if the kind of step needs none.</summary>
+    /// <summary>
+    /// An additional key, such as buying or selling. If the kind of step needs none, it is -1, or 0 for won stages.
+    /// </summary>
     public int Value2 { get; set; }
 
     /// <summary>The ID of the enemy, the stage or whatever else the step counts.</summary>

@@ -15,7 +15,10 @@ public sealed class PvpHistoryDBModel
     /// <summary>The user ID of the winner, or -1 before the end of the match.</summary>
     public int win { get; set; }
 
-    /// <summary>The PvP points that the player has won or lost, or -1 before the end of the match.</summary>
+    /// <summary>
+    /// The points in the league that the player has won or lost. -1 before the end of the match, then 0 until the
+    /// server has answered.
+    /// </summary>
     public int winPoint { get; set; }
     public string? opponentName { get; set; }
 

@@ -45,6 +45,6 @@ public sealed partial class PlayerManager
         RemoveRow(hero);
     }
 
-    /// <summary>Returns the number of the player's epic allies. These have an ID above 5.</summary>
+    /// <summary>Returns the number of the player's epic and legendary allies. These have an ID above 5.</summary>
     public int GetNumbAlliesEpic() => listAlliesHeroes.Values.Count(ally => ally.charID > 5);
 }

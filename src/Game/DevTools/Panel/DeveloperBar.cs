@@ -1,8 +1,8 @@
 namespace Tolvane.QV.DevTools;
 
 /// <summary>
-/// A line at the edge of the screen with the time per frame and the damage done by the heroes. A tap opens the
-/// developer panel.
+/// A line at the edge of the screen with the time per frame and the damage done to enemies. A tap opens the developer
+/// panel.
 /// </summary>
 public sealed class DeveloperBar : Component
 {

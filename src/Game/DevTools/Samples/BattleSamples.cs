@@ -229,7 +229,7 @@ sealed class BattleSamples : ISamples
     }
 
     /// <summary>
-    /// Gives the heroes in the current battle a damage buff from each of the allies with the given IDs. The allies
+    /// Gives the heroes in the current battle a fire rate buff from each of the allies with the given IDs. The allies
     /// don't have to be in the battle.
     /// </summary>
     static void ApplyBuffs(params int[] allyIds)
@@ -254,8 +254,8 @@ sealed class BattleSamples : ISamples
     }
 
     /// <summary>
-    /// Returns a battle late in the campaign, with all features unlocked. <paramref name="onBossAppeared"/> is called
-    /// when a boss has appeared on the field.
+    /// Returns a battle of an advanced player, who has unlocked all cannons and battle items.
+    /// <paramref name="onBossAppeared"/> is called when a boss has appeared on the field.
     /// </summary>
     static Node CreateLateBattle(Action<BattleHud>? onBossAppeared = null)
     {

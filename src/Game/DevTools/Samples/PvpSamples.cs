@@ -163,7 +163,7 @@ sealed class PvpSamples : ISamples
     static PvpFindOpponentUI OpenSearch()
     {
         var search = Arena.SearchForOpponent();
-        // Stop the search, because the gallery has no server that could answer.
+        // Stop the search, so that the picture doesn't depend on its result.
         search.StopAllRoutines();
         return search;
     }

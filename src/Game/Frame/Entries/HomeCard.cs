@@ -100,8 +100,8 @@ public sealed class HomeCard : Pressable
     }
 
     /// <summary>
-    /// Updates all home cards inside <paramref name="container"/> every second, until <paramref name="owner"/> is
-    /// destroyed.
+    /// Updates all home cards inside <paramref name="container"/> immediately and then every second. Stops when the
+    /// node of <paramref name="owner"/> is deactivated, and doesn't start again when it is reactivated.
     /// </summary>
     public static void UpdateEverySecond(Component owner, Widget container) =>
         owner.RunEverySecond(() =>

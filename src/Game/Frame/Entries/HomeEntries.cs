@@ -2,7 +2,7 @@ namespace Tolvane.QV.Frame;
 
 /// <summary>
 /// The entries of the home screen. Each subsystem registers its own entries:
-/// <code>HomeEntries.Register(new(HomeSection.Gifts, Feature.Wheel, Main.ShowPopupLuckySpin) { ReadyCount =
+/// <code>HomeEntries.Register(new(HomeSection.Gifts, Feature.Wheel, Main.ShowPopupLuckySpin) { GetClaimableCount =
 /// CountFreeSpins })</code>
 /// </summary>
 public static class HomeEntries
@@ -31,8 +31,8 @@ public static class HomeEntries
         UpdateBadge(button, GetAvailable(section).Any(static entry => entry.IsCardUnseen), GetBadgeCount(section));
 
     /// <summary>
-    /// Returns the number of entries in a section in which the player can claim something. If the section has only one
-    /// entry, returns the number of things to claim there.
+    /// Returns the number of entries in a section in which the player can claim something or afford an upgrade. If the
+    /// section has only one entry, returns the number on its badge.
     /// </summary>
     public static int GetBadgeCount(HomeSection section) =>
         GetAvailable(section) is var entries && entries is [var entry]

@@ -86,10 +86,16 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     /// <summary>Whether the player has unlocked the entry and it is currently offered.</summary>
     public bool IsAvailable => (Feature is not { } feature || Features.IsUnlocked(feature)) && IsOffered();
 
-    /// <summary>Whether the player hasn't opened the entry yet. If so, it has a "new" badge.</summary>
+    /// <summary>
+    /// Whether the player hasn't opened the entry yet, so that it has a "new" badge. Always false if the entry has no
+    /// feature, or one without an <see cref="Introduction"/>.
+    /// </summary>
     public bool IsNew => IsSeenStateBelow(SeenState.Visited);
 
-    /// <summary>Whether the player hasn't seen the entry's card on the home screen yet.</summary>
+    /// <summary>
+    /// Whether the player hasn't seen the entry's card on the home screen yet. Always false if the entry has no
+    /// feature, or one without an <see cref="Introduction"/>.
+    /// </summary>
     internal bool IsCardUnseen => IsSeenStateBelow(SeenState.CardSeen);
 
     bool IsSeenStateBelow(SeenState state) =>

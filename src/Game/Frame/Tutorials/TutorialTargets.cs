@@ -48,8 +48,8 @@ public static class TutorialTargets
 
     /// <summary>
     /// Widgets on the upgrade tab: the buttons for the pages of the cannons (<see cref="CannonPage"/>) and of research
-    /// (<see cref="ResearchPage"/>), the first cannon (<see cref="Cannon"/>), and the button that opens the research
-    /// screen (<see cref="Research"/>).
+    /// (<see cref="ResearchPage"/>), the button that unlocks a cannon (<see cref="Cannon"/>), and the one that opens
+    /// the research screen (<see cref="Research"/>).
     /// </summary>
     public const string CannonPage = "lesson: cannon page",
         Cannon = "lesson: cannon",
@@ -57,8 +57,9 @@ public static class TutorialTargets
         Research = "lesson: research";
 
     /// <summary>
-    /// Buttons on the research screen: the one that draws perks (<see cref="ResearchDraw"/>), and the one that learns a
-    /// perk (<see cref="ResearchGet"/>).
+    /// Widgets on the research screen: the button that draws perks and the cards during the draw
+    /// (<see cref="ResearchDraw"/>), and the page on which the player chooses and learns a perk
+    /// (<see cref="ResearchGet"/>).
     /// </summary>
     public const string ResearchDraw = "lesson: draw research",
         ResearchGet = "lesson: get research";

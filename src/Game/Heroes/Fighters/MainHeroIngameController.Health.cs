@@ -28,7 +28,8 @@ public abstract partial class MainHeroIngameController
         TakeDamage(new(damage, enemy, enemy?.Node) { StunSeconds = stun });
 
     /// <summary>
-    /// Applies the damage and the stun of an attack. The castle's armour and invulnerability also protect the hero.
+    /// Applies the damage and the stun of an attack. The armour from the active support skill and the castle's
+    /// invulnerability also protect the hero.
     /// </summary>
     public void TakeDamage(in Attack attack)
     {

@@ -113,7 +113,10 @@ public sealed partial class HeroDataModel
         duration = timeSlow = skill.duaration + skill.lvUpDuaration * (skill.level - 1);
     }
 
-    /// <summary>Replaces the damage and effects with those of a cannon.</summary>
+    /// <summary>
+    /// Replaces the damage and effects with those of a cannon. The damage is then a percentage, usually of the heroes'
+    /// damage per second, which the caller must convert.
+    /// </summary>
     public void GetCannonData(CannonModel cannon)
     {
         damage = cannon.GetDamage();
@@ -124,7 +127,10 @@ public sealed partial class HeroDataModel
         percentEffect = cannon.GetHeroPercentEffect();
     }
 
-    /// <summary>Replaces the damage and effects with those of the player's taps.</summary>
+    /// <summary>
+    /// Replaces the damage and effects with those of the player's taps. The damage is then a percentage of the heroes'
+    /// damage per second, which the caller must convert.
+    /// </summary>
     public void GetTouchSkillData(TouchSkillModel touch)
     {
         damage = touch.GetDamage();

@@ -16,13 +16,13 @@ readonly record struct StageResult(bool IsOpen, int Stars)
         BattlePayout.GetRegularScrap(stage.Scrap) + (Stars == MaxStars ? 0 : stage.Scrap);
 
     /// <summary>
-    /// Returns the possible amounts of scrap for a win in <paramref name="stage"/> as text, such as "10–110". The
+    /// Returns the possible amounts of scrap for a win in <paramref name="stage"/> as text, such as "50–250". The
     /// higher one is for a win with all stars.
     /// </summary>
     public string FormatScrap(StageId stage) => FormatRange(BattlePayout.GetRegularScrap(stage.Scrap), GetScrap(stage));
 
     /// <summary>
-    /// Returns the gems that the player can still win with more stars in a stage as text, such as "5–15". Empty if
+    /// Returns the gems that the player can still win with more stars in a stage as text, such as "1–5". Empty if
     /// there are none left.
     /// </summary>
     public string FormatRemainingGems(LevelModel level) =>

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Items;
 
 /// <summary>
-/// Upgrades items and sells copies of them. The methods for levels return null if they succeed, or the localisation key
-/// of a message about what is missing.
+/// Upgrades items and sells the player more copies of them. The methods for levels return null if they succeed, or the
+/// localisation key of a message about what is missing.
 /// </summary>
 public static class ItemUpgrade
 {
@@ -56,9 +56,8 @@ public static class ItemUpgrade
         (long)item.lvUpGold * levelCount * (2L * item.level + levelCount - 1) / 2;
 
     /// <summary>
-    /// Returns how many levels of armour or an artifact the player can buy with one click. The number is at most
-    /// <see cref="HeroUpgrade.MaxLevelsAtOnce"/>, and 0 if the player can't pay for any or the item is at the maximum
-    /// level.
+    /// Returns how many levels of armour or an artifact the player can buy with one click and still have coins left.
+    /// The number is at most <see cref="HeroUpgrade.MaxLevelsAtOnce"/>, and 0 if the item is at the maximum level.
     /// </summary>
     public static int GetAffordableLevels(ItemModel item)
     {

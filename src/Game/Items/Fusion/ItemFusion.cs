@@ -84,8 +84,8 @@ public sealed record FusionGoal(int Evolution, int BaseCopiesNeeded, float Progr
 }
 
 /// <summary>
-/// The evolutions that quick fusion offers for an item. The first is the highest one that the player's copies pay for,
-/// but not the last of all. The second is the one after it.
+/// The evolutions that quick fusion offers for an item, at most two. They include the highest one that the player's
+/// copies pay for. If the copies pay for none, the first is the item's next evolution.
 /// </summary>
 public sealed class FusionPlan
 {

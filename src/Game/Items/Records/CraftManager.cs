@@ -1,8 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>
-/// All recipes, grouped by type of item and by class of hero. In each group, the recipes that the player has are first.
-/// </summary>
+/// <summary>All recipes, grouped by type of item and by class of hero.</summary>
 public sealed class CraftManager
 {
     public readonly ListCraftRecipeModel listCraftWeaponModel;

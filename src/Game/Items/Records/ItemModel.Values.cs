@@ -71,7 +71,10 @@ public sealed partial class ItemModel
     /// <summary>Returns the bonus on health at the given level, in percent.</summary>
     public float GetItemBloodBulfPecent(int levelItem) => ScaleByLevel(levelItem, bloodBulfPecent, lvUpBloodBulfPecent);
 
-    /// <summary>Returns the health per second that the item restores to the castle at the given level.</summary>
+    /// <summary>
+    /// Returns the health per second that the item restores to the castle at the given level. Large castles heal
+    /// proportionally more.
+    /// </summary>
     public float GetItemRegain(int levelItem) => ScaleByLevel(levelItem, regainBulf, lvUpRegainBulf);
 
     /// <summary>Returns the bonus on critical hits at the given level, in percent.</summary>

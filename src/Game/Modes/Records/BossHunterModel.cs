@@ -58,7 +58,10 @@ public sealed class BossModel
     /// <summary>The number of skills that the boss uses in a battle.</summary>
     public int numbSkill;
 
-    /// <summary>The coins for defeating the boss.</summary>
+    /// <summary>
+    /// The coins for defeating the boss, before <see cref="BossHuntResult.CalculateCoins"/> adapts them to the player's
+    /// progress.
+    /// </summary>
     public int coinRefund;
 
     /// <summary>The gems for defeating the boss.</summary>

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Progression;
 
 public sealed partial class HeroDetailUI
 {
-    /// <summary>Whether the player has ever evolved a hero.</summary>
+    /// <summary>Whether the player has ever started to evolve a hero with cards.</summary>
     internal static readonly Stored<bool> HasEvolved = Stored.ForPlayer("TutorialEvolutionHero", false);
 
     public void UpgradeHero() => ShowResult(HeroUpgrade.LevelUpWithCoins(curHero!), showsReason: true);

@@ -15,7 +15,8 @@ public sealed record HeroLevelPricing(
     const int MaxLevels = 1 << 14;
 
     /// <summary>
-    /// The prices in coins for normal battles, and in tokens for endless ones. Coins always buy one level at a time.
+    /// The prices in coins for normal battles, and in tokens for endless ones. Coins always buy one level, whatever
+    /// number is given.
     /// </summary>
     public static readonly HeroLevelPricing Coins =
             new(

@@ -57,9 +57,7 @@ public interface IPvpFightObserver
     /// </summary>
     void OnPlaneCalled(PvpHeroType callingSide) { }
 
-    /// <summary>
-    /// Called when a hero's skill has placed a box in the arena, which can turn into a clone of the hero.
-    /// </summary>
+    /// <summary>Called when a box has appeared in the arena. The joker's skill can turn it into a clone.</summary>
     void OnBoxAppeared(PvpBox box) { }
 
     /// <summary>Called when a clone of a hero has appeared in the arena.</summary>

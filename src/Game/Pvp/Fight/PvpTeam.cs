@@ -38,8 +38,8 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
         );
 
     /// <summary>
-    /// The number by which all damage in a fight is divided. It grows with the team's strength, so that fights between
-    /// strong teams last as long as those between beginners.
+    /// The number by which all damage in a fight is divided. It grows with the ratio of the team's damage to its hit
+    /// points, so that fights between strong teams last as long as those between beginners.
     /// </summary>
     public float DamageDivisor =>
         HitPoints > 0 && Damage > 0 ? (float)(Damage * HitsToDefeat / HitPoints) : DefaultDmgFactor;

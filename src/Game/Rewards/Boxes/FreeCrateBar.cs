@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// A bar that counts the openings that the player has paid for. After every five, it offers a free crate, which is
+/// A bar that counts the boxes opened for a price or with a key. After every five, it offers a free crate, which is
 /// another box at no cost. After the last crate, it starts again from 0.
 /// </summary>
 public sealed class FreeCrateBar : Widget

@@ -75,7 +75,10 @@ public sealed class SecretEventModel
     public string name = "";
     public string description = "";
 
-    /// <summary>The number of cells for each tier.</summary>
+    /// <summary>
+    /// The number of cells for each tier. <see cref="numbGrandPrizeSlot"/> is unused, because parts of the grand prize
+    /// fill all other cells.
+    /// </summary>
     [Within(0, 25)]
     public int numbNormalSlot = 10,
         numbMediumSlot = 5,

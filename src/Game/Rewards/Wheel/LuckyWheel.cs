@@ -80,9 +80,7 @@ public sealed class LuckyWheel
     /// <summary>The prizes of the lucky wheel, clockwise from the top.</summary>
     public IReadOnlyList<Reward> Prizes { get; }
 
-    /// <summary>
-    /// The number of free spins that the player has left. The player gets one each day, and more as gifts.
-    /// </summary>
+    /// <summary>The number of free spins that the player has left. The player gets one each day.</summary>
     public static int FreeSpins => freeSpinsToday.Value + extraSpins.Value;
 
     /// <summary>

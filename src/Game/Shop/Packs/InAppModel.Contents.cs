@@ -43,8 +43,8 @@ public sealed partial class InAppModel
     public bool IsDailySalePack => packID is >= FirstDailySalePack and < FirstDailySalePack + 100;
 
     /// <summary>
-    /// Whether the pack mainly contains gems or coins. The first such pack that a player buys contains twice the normal
-    /// amount.
+    /// Whether this is a pack of gems, or the one that removes the ads and also contains gems and coins. In the first
+    /// such pack that a player buys, all amounts except the bonus are doubled.
     /// </summary>
     bool IsCurrencyPack => packID is > 0 and <= LastCurrencyPack;
 

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Sends help during a battle. A drone may appear once because the heroes are weak, and once because the castle is
-/// damaged. Both offer the same rewards and repairs. Sometimes, a bird delivers a gift.
+/// Sends help during a battle. The coin drone may appear after half of the waves, and the repair drone with the last
+/// wave if the castle is badly damaged. Both offer the same rewards and repairs. Sometimes, a bird delivers a gift.
 /// </summary>
 public sealed class HelpInGameControl : Component
 {
@@ -40,16 +40,14 @@ public sealed class HelpInGameControl : Component
 
     static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
 
-    /// <summary>
-    /// Whether enough time has passed since the last visit of the drone that helps players with weak heroes.
-    /// </summary>
+    /// <summary>Whether enough time has passed since the last visit of the coin drone.</summary>
     public static bool IsCoinDroneDue => IsDue(lastCoinDrone, GameConstant.timeHelpCoins);
 
-    /// <summary>Sends the drone for weak heroes, if it is due and hasn't appeared in this battle.</summary>
+    /// <summary>Sends the coin drone if it is due and hasn't appeared in this battle.</summary>
     public void CreateHelpCoins() =>
         usedHelpCoins |= SendDrone(usedHelpCoins, lastCoinDrone, GameConstant.timeHelpCoins, "flyers/drone-coin");
 
-    /// <summary>Sends the drone for a damaged castle, if it is due and hasn't appeared in this battle.</summary>
+    /// <summary>Sends the repair drone if it is due and hasn't appeared in this battle.</summary>
     public void CreateHelpHP() =>
         usedHelpHP |= SendDrone(usedHelpHP, lastRepairDrone, GameConstant.timeHelpHP, "flyers/drone-heart");
 

@@ -13,8 +13,8 @@ public sealed class AirPlaneBombControl : Plane
     static readonly Vector2[] listBomPos = [new(-2.6f, 0), new(0, -0.5f), new(2.6f, 0)];
 
     /// <summary>
-    /// The Y coordinate in world units at which the first bombs fall. At this distance from the castle, they don't
-    /// damage it.
+    /// The Y coordinate in world units at which the plane drops the first bombs. They drift on and explode in front of
+    /// the castle wall.
     /// </summary>
     protected override float ActionStartY => -4;
 

@@ -15,14 +15,14 @@ public sealed class EndlessBoost(string saveKey, string nameKey, Icon icon)
         Icons.EndlessToken
     );
 
-    /// <summary>Doubles the damage of heroes.</summary>
+    /// <summary>Doubles the damage of shots, skills and bombs.</summary>
     public static readonly EndlessBoost Damage = new(
         GameConstant.X2_DMG_SAVE_KEY,
         "boost_damage",
         Icon.OnPlate("game:bouncing-sword", Palette.Red)
     );
 
-    /// <summary>Makes every hit of a hero critical.</summary>
+    /// <summary>Makes all hits by shots, skills and bombs critical.</summary>
     public static readonly EndlessBoost Critical = new(
         GameConstant.X100_CRIT_SAVE_KEY,
         "boost_critical",

@@ -25,10 +25,12 @@ public sealed class GameBuffControl : Component
     /// <summary>Returns the factor for tokens. It is 2 while the boost is active, or 1 if not.</summary>
     public static int Getx2Token() => IsActive(0) ? 2 : 1;
 
-    /// <summary>Returns the factor for the damage of heroes. It is 2 while the boost is active, or 1 if not.</summary>
+    /// <summary>
+    /// Returns the factor for the damage of shots, skills and bombs. It is 2 while the boost is active, or 1 if not.
+    /// </summary>
     public static int Getx2Damage() => IsActive(1) ? 2 : 1;
 
-    /// <summary>Returns whether every hit of a hero is critical.</summary>
+    /// <summary>Returns whether all hits by shots, skills and bombs are critical.</summary>
     public static bool Getx100Crit() => IsActive(2);
 
     static bool IsActive(int boostIndex) => instance is { } boosts && boosts.Timers[boostIndex].HasTimeLeft;

@@ -112,7 +112,9 @@ public sealed partial class HeroData
         GetBaseValue(static r => r.fallBack, static g => g.fallBack)
         + SumItems(static i => ScaleByLevel(i, i.fallBack, i.lvUpFallBack));
 
-    /// <summary>Returns the health that the hero restores to the castle per second.</summary>
+    /// <summary>
+    /// Returns the health that the hero restores to the castle per second. Large castles heal proportionally more.
+    /// </summary>
     public float GetHeroRegain() =>
         GetBaseValue(static r => r.regain, static g => g.regain)
         + SumItems(static i => ScaleByLevel(i, i.regainBulf, i.lvUpRegainBulf));
