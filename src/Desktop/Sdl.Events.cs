@@ -178,8 +178,13 @@ static partial class Sdl
     /// Whether a modifier key for shortcuts is held down, which is Ctrl, or Cmd on macOS. False if Alt is held down,
     /// too, because that combination types special characters.
     /// </summary>
-    public static bool IsCommandKeyDown =>
-        SDL_GetModState() is var modifiers
-        && (modifiers & (OperatingSystem.IsMacOS() ? MacCommandKeys : CommandKeys)) != 0
-        && (modifiers & AltKeys) == 0;
+    public static bool IsCommandKeyDown
+    {
+        get
+        {
+            var modifiers = SDL_GetModState();
+            var commandKeys = OperatingSystem.IsMacOS() ? MacCommandKeys : CommandKeys;
+            return (modifiers & commandKeys) != 0 && (modifiers & AltKeys) == 0;
+        }
+    }
 }

@@ -98,8 +98,9 @@ sealed class ServerBackups : IAsyncDisposable
         try
         {
             using var connection = new SQLiteConnection(file);
-            if (connection.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var error)
-                throw new InvalidDataException(error.ReplaceLineEndings(" "));
+            var result = connection.ExecuteScalar<string>("pragma quick_check(1)");
+            if (result != "ok")
+                throw new InvalidDataException(result.ReplaceLineEndings(" "));
         }
         catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
         {

@@ -41,10 +41,11 @@ public sealed class ServiceSettings
     /// Returns the path of a file that the host of the server may change. If there is a copy in the folder of the
     /// database, it is used instead of the original in the content folder, because updates overwrite the original.
     /// </summary>
-    internal string GetOperatorFile(string fileName) =>
-        Path.Combine(Path.GetDirectoryName(DataFile) ?? "", fileName) is var customFile && File.Exists(customFile)
-            ? customFile
-            : Path.Combine(ContentFolder, "server", fileName);
+    internal string GetOperatorFile(string fileName)
+    {
+        var customFile = Path.Combine(Path.GetDirectoryName(DataFile) ?? "", fileName);
+        return File.Exists(customFile) ? customFile : Path.Combine(ContentFolder, "server", fileName);
+    }
 
     static readonly JsonSerializerOptions strictOptions = new(JsonSerializerDefaults.Web)
     {

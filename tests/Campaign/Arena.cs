@@ -202,7 +202,11 @@ sealed class Arena(int seed, int level)
             );
     }
 
-    static double GetStrength(PvpTeam team) => team.MatchmakingStrength is var (damage, blood) ? damage * blood : 0;
+    static double GetStrength(PvpTeam team)
+    {
+        var (damage, blood) = team.MatchmakingStrength;
+        return damage * blood;
+    }
 
     /// <summary>Returns a random team that is about as strong as <paramref name="mine"/>.</summary>
     PvpTeam CreateEqualRival(PvpTeam mine, Random random)
@@ -217,16 +221,14 @@ sealed class Arena(int seed, int level)
             while (low < high)
             {
                 var middle = (low + high) / 2;
-                if (CreateTeam(new(draw), who, middle) is var team && GetStrength(team) < strength)
+                if (GetStrength(CreateTeam(new(draw), who, middle)) < strength)
                     low = middle + 1;
                 else
                     high = middle;
             }
             // Take either the first level that is stronger or the last one that is weaker.
-            if (
-                CreateTeam(new(draw), who, low - random.Next(2)) is var rival
-                && Math.Abs(GetStrength(rival) / strength - 1) < MaxStrengthDifference
-            )
+            var rival = CreateTeam(new(draw), who, low - random.Next(2));
+            if (Math.Abs(GetStrength(rival) / strength - 1) < MaxStrengthDifference)
                 return rival;
         }
     }

@@ -57,11 +57,12 @@ static class CastlePurchases
     {
         if (BalanceWatcher.HasTypicalProgress)
             AddTypicalItems(ally);
-        while (
-            AllyEvolution.GetMaterials(ally).Take(AllyEvolution.MaxMaterials).ToList() is var twins
-            && AllyEvolution.GetSuccessChance(ally, twins) >= CertainChance
-            && AllyEvolution.TryEvolve(ally, twins)
-        ) { }
+        while (true)
+        {
+            var twins = AllyEvolution.GetMaterials(ally).Take(AllyEvolution.MaxMaterials).ToList();
+            if (AllyEvolution.GetSuccessChance(ally, twins) < CertainChance || !AllyEvolution.TryEvolve(ally, twins))
+                break;
+        }
         if (HeroEquipment.FindStrongerItem(ally, ItemType.Weapon) is { } better)
             HeroEquipment.Equip(ally, better);
     }

@@ -53,12 +53,12 @@ static class ItemUpgrades
                 )
                 .ToArray()
         )
-            while (
-                item.numb > 0
-                && new FusionPlan(item) is var plan
-                && plan.Goals.FindLast(static goal => goal.CanFuse) is { } goal
-                && plan.Fuse(goal)
-            ) { }
+            while (item.numb > 0)
+            {
+                var plan = new FusionPlan(item);
+                if (plan.Goals.FindLast(static goal => goal.CanFuse) is not { } goal || !plan.Fuse(goal))
+                    break;
+            }
     }
 
     static IEnumerable<ItemModel> GetWeapons(IEnumerable<CharacterModel> team) =>

@@ -107,12 +107,12 @@ static class Rivals
         // The server calculates a team's strength differently from the client, so search with increasing strength.
         for (var share = 0.2; ; share *= 1.05)
         for (var i = 0; i < 8; i++)
-            if (
-                FindRival(user, lineUp, (team.MatchmakingStrength.Damage * share, team.MatchmakingStrength.Blood)).Rival
-                    is var rival
-                && rival.id == me
-            )
+        {
+            var (damage, blood) = team.MatchmakingStrength;
+            var rival = FindRival(user, lineUp, (damage * share, blood)).Rival;
+            if (rival.id == me)
                 return rival.Team;
+        }
     }
 
     static (string Match, PvpOpponentDataModel Rival) FindRival(

@@ -278,11 +278,10 @@ public sealed class ArenaTests : ServiceHost
         );
         // The server sends the gifts until the game confirms their letter, because a reply can be lost.
         var letter = prize.GetText("letter");
+        var sentAgain = await GetGifts("");
         Assert.Equal(
             (20, 2, letter),
-            (await GetGifts("")) is var gifts
-                ? (gifts.GetNumber("gem"), gifts.GetNumber("boss"), gifts.GetText("letter"))
-                : default
+            (sentAgain.GetNumber("gem"), sentAgain.GetNumber("boss"), sentAgain.GetText("letter"))
         );
         Assert.Equal(
             [0, 0],

@@ -25,7 +25,7 @@ sealed class Forecast
         var wait = 1f;
         for (; next < stage.listWaveLevel.Count || field.Count > 0; Seconds += StepSeconds, wait -= StepSeconds)
         {
-            if (next < stage.listWaveLevel.Count && (wait <= 0 || next > 0 && field.Count == 0))
+            if (next < stage.listWaveLevel.Count && (wait <= 0 || (next > 0 && field.Count == 0)))
             {
                 var wave = stage.listWaveLevel[next++];
                 field.AddRange(wave.listEnemy.Select(entry => new Walker(entry, wave, stage, team.level, enemies)));

@@ -22,8 +22,9 @@ static class Inspection
                 Path.GetExtension(file) != ".pdb",
                 $"{Path.GetFileName(file)} is a debug file and must not be included."
             );
+            var systems = MachineCode.GetSystems(file);
             Demand(
-                MachineCode.GetSystems(file) is var systems && (systems is [] || systems.Contains(download.System)),
+                systems is [] || systems.Contains(download.System),
                 $"{Path.GetFileName(file)} is built for another system: {string.Join(", ", systems)}."
             );
         }

@@ -63,12 +63,11 @@ static class Licenses
         var own = Directory
             .GetFiles(folder)
             .Where(static file =>
-                Path.GetFileName(file).ToUpperInvariant() is var name
-                && (
-                    name.StartsWith("LICENSE", StringComparison.Ordinal)
-                    || name.Contains("NOTICE", StringComparison.Ordinal)
-                )
-            )
+            {
+                var name = Path.GetFileName(file).ToUpperInvariant();
+                return name.StartsWith("LICENSE", StringComparison.Ordinal)
+                    || name.Contains("NOTICE", StringComparison.Ordinal);
+            })
             .Order()
             .ToArray();
         return (own.Length > 0 ? own : [GetTextPath(kind)]).Select(File.ReadAllText);

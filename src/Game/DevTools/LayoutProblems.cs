@@ -114,9 +114,11 @@ public static class LayoutProblems
         for (var current = widget; current is not null; current = current.Parent as Widget)
             if (
                 current.Alpha < MinVisibleAlpha
-                || current != widget
+                || (
+                    current != widget
                     && current.ClipsChildren
                     && !GetScreenArea(current, current.Area).Contains(screenArea.Centre)
+                )
             )
                 return true;
         return false;

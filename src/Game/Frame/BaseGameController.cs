@@ -25,7 +25,7 @@ public abstract class BaseGameController : Component
         var enter = Input.ConsumeKeyPress(Key.Enter);
         var top = PopupManager.Top;
         if (
-            !back && !enter
+            (!back && !enter)
             || Game.onTutorial
             || MainController.GetInstance().IsScreenCovered
             || ServicePrompts.Pending.Count > 0

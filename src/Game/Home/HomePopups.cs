@@ -98,7 +98,7 @@ public static class HomePopups
         }
 
         /// <summary>Opens the popup in which the player prepares and starts a battle in the stage.</summary>
-        public void OpenBattlePopup() => MainController.ShowPopupRaidLevel(new CampaignMode(stage));
+        public void OpenBattlePopup() => Prepare(new CampaignMode(stage));
 
         /// <summary>
         /// Starts a battle in this stage with the current squad. If the squad is empty, opens the popup to change it.

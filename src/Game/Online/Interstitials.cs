@@ -39,7 +39,8 @@ public static class Interstitials
         )
             return false;
         numbAds.Value++;
-        if (GetInterval() is not (> 0 and var interval) || numbAds.Value % interval != 0)
+        var interval = GetInterval();
+        if (interval <= 0 || numbAds.Value % interval != 0)
             return false;
         if (!Ads.Instance.Interstitial.IsReady)
             Ads.Instance.Interstitial.Load();

@@ -20,7 +20,7 @@ public sealed partial class GameItemManager
             EnsureEvolutionLevel(owned, evolutionLevel);
             return GetPriceInCards(mainHeroID, evolutionLevel);
         }
-        if (Game.GetMainHeroWithId(mainHeroID) is not { } design)
+        if (Game.GetMainHeroWithId(mainHeroID) is null)
             return 0;
         var weapon =
             Owned.GetItemModelWithCounter(weaponID)

@@ -39,7 +39,8 @@ public sealed class TimeScaleRequest
     static void UpdateTimeScale()
     {
         var factors = requests.Select(static request => request.Factor).DefaultIfEmpty(1).ToList();
-        Time.Scale = factors.Min() is <= 1 and var slowest ? slowest : factors.Max();
+        var slowest = factors.Min();
+        Time.Scale = slowest <= 1 ? slowest : factors.Max();
     }
 
     internal static void Reset()

@@ -29,15 +29,21 @@ static class CutoutFile
         }
     }
 
-    public static Vector2 ReadDrawingSize(XElement root) =>
-        ReadNumbers(root, "viewBox", 4) is var box ? new(box[2], box[3]) : default;
+    public static Vector2 ReadDrawingSize(XElement root)
+    {
+        var box = ReadNumbers(root, "viewBox", 4);
+        return new(box[2], box[3]);
+    }
 
     /// <summary>
     /// Returns the point in an attribute of an SVG element. The attribute must contain two numbers, separated by a
     /// space.
     /// </summary>
-    public static Vector2 ReadPoint(XElement element, string attributeName) =>
-        ReadNumbers(element, attributeName, 2) is var numbers ? new(numbers[0], numbers[1]) : default;
+    public static Vector2 ReadPoint(XElement element, string attributeName)
+    {
+        var numbers = ReadNumbers(element, attributeName, 2);
+        return new(numbers[0], numbers[1]);
+    }
 
     static float[] ReadNumbers(XElement element, string attributeName, int count)
     {

@@ -28,8 +28,9 @@ public sealed partial class Figure
     /// </summary>
     public void AimAt(Vector2 targetPosition)
     {
+        var distanceX = targetPosition.X - WorldPosition.X;
         // Don't turn towards a target straight above. Otherwise the figure would keep turning left and right.
-        if (targetPosition.X - WorldPosition.X is var distanceX && MathF.Abs(distanceX) > 0.1f)
+        if (MathF.Abs(distanceX) > 0.1f)
             IsMirrored = distanceX < 0;
         var direction = targetPosition - GripPosition;
         AimDegrees = MathF.Atan2(direction.Y, IsMirrored ? -direction.X : direction.X) * (180 / MathF.PI);
@@ -79,7 +80,8 @@ public sealed partial class Figure
     /// </summary>
     public Vector2 GetSlotPosition(SlotPoint point)
     {
-        if (bones.IndexOf(point.Slot) is not (>= 0 and var i))
+        var i = bones.IndexOf(point.Slot);
+        if (i < 0)
             return Bounds.Centre;
         UpdatePose();
         return Vector2.Transform(point.Position, bones.Transforms[i] * SvgToFigure * WorldTransform);

@@ -15,7 +15,7 @@ sealed class Playhead(Action<string> raiseEvent)
     /// <summary>
     /// Whether the current clip has ended, or there is no current clip. A clip that loops never ends.
     /// </summary>
-    public bool IsFinished => Clip is null || !Loop && Time >= Clip.Length;
+    public bool IsFinished => Clip is null || (!Loop && Time >= Clip.Length);
 
     public void ClearQueue() => queue.Clear();
 
@@ -67,7 +67,7 @@ sealed class Playhead(Action<string> raiseEvent)
             Time = to;
             foreach (var (at, name) in clip.Events)
             {
-                if (at < from || at >= to && (to < clip.Length || from >= clip.Length))
+                if (at < from || (at >= to && (to < clip.Length || from >= clip.Length)))
                     continue;
                 raiseEvent(name);
                 if (startCount != started)

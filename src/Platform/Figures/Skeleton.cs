@@ -66,12 +66,13 @@ sealed class Skeleton
 
     Grip? CreateGrip(int hand, int heldSlot)
     {
-        if (
-            hand < 0
-            || heldSlot < 0
-            || parents[hand] is not (>= 0 and var forearm)
-            || parents[forearm] is not (>= 0 and var upperArm)
-        )
+        if (hand < 0 || heldSlot < 0)
+            return null;
+        var forearm = parents[hand];
+        if (forearm < 0)
+            return null;
+        var upperArm = parents[forearm];
+        if (upperArm < 0)
             return null;
         return new(hand, forearm, upperArm, parents[upperArm], heldSlot);
     }

@@ -320,7 +320,7 @@ static class TouchRouter
 
     static bool IsInteractive(Node node)
     {
-        if (node is IDrag || node is IPress press && CheckSafely(press, static press => press.CanPress))
+        if (node is IDrag || (node is IPress press && CheckSafely(press, static press => press.CanPress)))
             return true;
         foreach (var component in node.AttachedComponents)
             if (component is IPress or IDrag or IHover && component.Enabled)

@@ -82,8 +82,8 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
             return Vector2.DistanceSquared(Centre, other.GetClosestInnerPoint(Centre)) <= reach * reach;
         if (other.IsCircle)
             return other.Overlaps(this);
-        return !IsSeparatedFrom(other) && !other.IsSeparatedFrom(this)
-            || reach > 0 && Math.Min(GetCornerDistance(other), other.GetCornerDistance(this)) <= reach;
+        return (!IsSeparatedFrom(other) && !other.IsSeparatedFrom(this))
+            || (reach > 0 && Math.Min(GetCornerDistance(other), other.GetCornerDistance(this)) <= reach);
     }
 
     /// <summary>

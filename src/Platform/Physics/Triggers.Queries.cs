@@ -73,7 +73,7 @@ public static partial class Triggers
             if (
                 !IsOnLayer(layer, collider)
                 || collider.Shape.GetRayDistance(origin, direction, maxDistance) is not { } distance
-                || closest is not null && distance >= maxDistance
+                || (closest is not null && distance >= maxDistance)
             )
                 continue;
             closest = collider;

@@ -9,7 +9,8 @@ public abstract class EngineObject
 {
     public bool IsDestroyed { get; private protected set; }
 
-    public static bool operator ==(EngineObject? a, EngineObject? b) => ReferenceEquals(a, b) || IsGone(a) && IsGone(b);
+    public static bool operator ==(EngineObject? a, EngineObject? b) =>
+        ReferenceEquals(a, b) || (IsGone(a) && IsGone(b));
 
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
 

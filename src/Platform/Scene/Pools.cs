@@ -58,8 +58,8 @@ public sealed class Pool(string name)
         node.Name = template.Name;
         if (
             node.Parent is null
-            || parent != null && node.Parent != parent
-            || parent == null && node.Parent != DefaultParent
+            || (parent != null && node.Parent != parent)
+            || (parent == null && node.Parent != DefaultParent)
         )
             node.SetParent(parent.IfAlive() ?? DefaultParent);
         node.WorldPosition = position;

@@ -214,12 +214,13 @@ public sealed partial class SaveFolder : IDisposable
     /// Writes the given files and returns the error, or null if all were written. If the disk is full, deletes the
     /// picture cache and tries again.
     /// </summary>
-    static Exception? Write(List<AutoSavedFile> changedFiles) =>
-        TryWrite(changedFiles) is { } error
-            ? IsDiskFull(error) && RasterCache.DeleteAll()
-                ? TryWrite(changedFiles)
-                : error
-            : null;
+    static Exception? Write(List<AutoSavedFile> changedFiles)
+    {
+        var error = TryWrite(changedFiles);
+        if (error is not null && IsDiskFull(error) && RasterCache.DeleteAll())
+            return TryWrite(changedFiles);
+        return error;
+    }
 
     static Exception? TryWrite(List<AutoSavedFile> changedFiles)
     {

@@ -34,14 +34,11 @@ static class AccountQueries
     /// the given status.
     /// </summary>
     /// <exception cref="RefusedRequestException">There is no such account.</exception>
-    public static int GetAccountId(
-        this SQLiteConnection connection,
-        string userId,
-        int statusIfMissing = Reply.Failed
-    ) =>
-        connection.ExecuteScalar<int>("select Id from Account where User = ?", Identity.HashUserId(userId))
-            is > 0
-                and var id
-            ? id
-            : throw new RefusedRequestException("there is no account with this user ID", statusIfMissing);
+    public static int GetAccountId(this SQLiteConnection connection, string userId, int statusIfMissing = Reply.Failed)
+    {
+        var id = connection.ExecuteScalar<int>("select Id from Account where User = ?", Identity.HashUserId(userId));
+        if (id <= 0)
+            throw new RefusedRequestException("there is no account with this user ID", statusIfMissing);
+        return id;
+    }
 }

@@ -19,9 +19,10 @@ sealed class Accounts(ServiceDatabase database, Func<DateTime> now)
         var device = fields.GetText("fbToken");
         fields.CheckSignature(device);
         var typed = fields.GetRawText("deviceName");
-        return PlayerName.Normalize(typed) is var name && name == "" && typed != ""
-            ? throw new RefusedRequestException("the name contains no visible characters")
-            : OpenAccount(device, name);
+        var name = PlayerName.Normalize(typed);
+        if (name == "" && typed != "")
+            throw new RefusedRequestException("the name contains no visible characters");
+        return OpenAccount(device, name);
     }
 
     /// <summary>

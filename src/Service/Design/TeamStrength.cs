@@ -13,7 +13,11 @@ sealed class TeamStrength(Catalogue catalogue)
     /// Returns the combat power of a team, which is its damage per second multiplied by its hit points. Two teams with
     /// the same combat power win equally often against each other.
     /// </summary>
-    public double GetPower(Team team) => GetTotals(team) is var (damage, blood) ? damage * blood : 0;
+    public double GetPower(Team team)
+    {
+        var (damage, blood) = GetTotals(team);
+        return damage * blood;
+    }
 
     /// <summary>
     /// Returns the total damage per second and the total hit points of a team. Armour counts as additional hit points.
@@ -75,11 +79,11 @@ sealed class TeamStrength(Catalogue catalogue)
     double GetPerkFactor(Team team, string? valueName)
     {
         foreach (var ownedPerk in team.listResearchModel)
-            if (
-                catalogue.Perks[ownedPerk.itemID] is var perk
-                && perk.skillType.Equals(valueName, StringComparison.OrdinalIgnoreCase)
-            )
+        {
+            var perk = catalogue.Perks[ownedPerk.itemID];
+            if (perk.skillType.Equals(valueName, StringComparison.OrdinalIgnoreCase))
                 return 1 + (perk.percentUp + perk.percentUpUpgrade * (ownedPerk.level - 1)) / 100;
+        }
         return 1;
     }
 }

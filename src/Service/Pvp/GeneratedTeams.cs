@@ -39,9 +39,8 @@ sealed class GeneratedTeams(Catalogue catalogue, TeamStrength teamStrength, Desi
                 ),
                 skillLevel
             );
-            var error = teamStrength.GetTotals(team) is var totals
-                ? Math.Abs(Math.Log(totals.Damage / damagePerSecond)) + Math.Abs(Math.Log(totals.Blood / hitPoints))
-                : 0;
+            var (damage, blood) = teamStrength.GetTotals(team);
+            var error = Math.Abs(Math.Log(damage / damagePerSecond)) + Math.Abs(Math.Log(blood / hitPoints));
             if (error < smallestError)
             {
                 best = team;

@@ -65,7 +65,8 @@ sealed class OpponentFinder(
                 return FindSimilarPlayers(connection, standing, power);
             })
             .ConfigureAwait(false);
-        if (random.Next(CandidateCount) is var index && index < candidates.Count)
+        var index = random.Next(CandidateCount);
+        if (index < candidates.Count)
             return await GetPlayer(candidates[index].Account).ConfigureAwait(false);
         var ranking = await standings.GetRanking().ConfigureAwait(false);
         var (rival, point) = ranking

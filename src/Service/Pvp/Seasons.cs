@@ -16,8 +16,14 @@ sealed class Seasons(ServiceSettings settings)
     public void LoadFile() => _ = prizes.Value;
 
     /// <summary>The number of the current arena season. It increases by 1 every month.</summary>
-    public int CurrentSeason =>
-        settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
+    public int CurrentSeason
+    {
+        get
+        {
+            var now = settings.Now();
+            return Math.Max(1, (now.Year - FirstYear) * Months + now.Month);
+        }
+    }
 
     /// <summary>
     /// Returns the current arena season, as an object with the property names of the game's JSON format.

@@ -108,11 +108,13 @@ public sealed class EconomyTests : TestHost
             Assert.All(
                 purchases,
                 purchase =>
+                {
+                    var sale = GetSalePrice(purchase.Thing);
                     Assert.True(
-                        GetSalePrice(purchase.Thing) is var sale
-                            && (sale.Gems < purchase.Gems || sale.Gems == purchase.Gems && sale.Coins < purchase.Coins),
+                        sale.Gems < purchase.Gems || (sale.Gems == purchase.Gems && sale.Coins < purchase.Coins),
                         $"At stage {stage}, {purchase} sells for {sale}"
-                    )
+                    );
+                }
             );
         }
     }

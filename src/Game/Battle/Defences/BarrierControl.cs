@@ -88,10 +88,16 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
     /// The full health of a barrier, which depends on the castle's health. This is a high placeholder until the
     /// castle's health is known.
     /// </summary>
-    static double MaxHealth =>
-        CastleIngameController.GetInstance() is not { maxCastleBlood: > 0 } castle ? UnknownHealth
-        : castle.maxCastleBlood * 0.2f is >= MinScaledHealth and var scaledHealth ? scaledHealth
-        : DefaultHealth;
+    static double MaxHealth
+    {
+        get
+        {
+            if (CastleIngameController.GetInstance() is not { maxCastleBlood: > 0 } castle)
+                return UnknownHealth;
+            var scaledHealth = castle.maxCastleBlood * 0.2f;
+            return scaledHealth >= MinScaledHealth ? scaledHealth : DefaultHealth;
+        }
+    }
 
     public void EnemyAttack(double damage)
     {

@@ -44,7 +44,7 @@ public partial class Enemy
 
     static bool IsTarget(string tag) =>
         tag is "Castle" or "Barrier" or "BombGas" or "ClownClone"
-        || tag == "Heroes" && BattleMode.Current.HeroesHaveHealth;
+        || (tag == "Heroes" && BattleMode.Current.HeroesHaveHealth);
 
     /// <summary>Returns whether enemies can attack a target. The target must be active and not destroyed.</summary>
     static bool CanAttack(Node target) =>

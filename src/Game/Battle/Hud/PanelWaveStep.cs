@@ -68,8 +68,10 @@ public sealed class PanelWaveStep : Widget
         // The banner of the stage is still visible and already announces the first wave.
         if (waveNumber == 1 && _imgStageFrame.Active)
             return;
-        (_txtWave.Text, _txtWave.Values) =
-            waveNumber == waveCount ? ("final_wave", []) : ("battle_wave", new object[] { waveNumber, waveCount });
+        if (waveNumber == waveCount)
+            _txtWave.SetText("final_wave");
+        else
+            _txtWave.SetText("battle_wave", waveNumber, waveCount);
         Show(_imgWaveFrame);
     }
 

@@ -37,7 +37,7 @@ public abstract class BattleMode : ChosenBattle
     public static bool Start(BattleMode mode, bool skipPayment = false)
     {
         var main = MainController.GetInstance();
-        if (main.IsChangingScene || !Squad.CheckHeroCount(mode) || !skipPayment && !mode.TryPay())
+        if (main.IsChangingScene || !Squad.CheckHeroCount(mode) || (!skipPayment && !mode.TryPay()))
             return false;
         Current = mode;
         main.goToScecen(mode.SceneName);

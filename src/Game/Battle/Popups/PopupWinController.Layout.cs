@@ -152,12 +152,12 @@ public sealed partial class PopupWinController
             Texts.Localize("survival_rate") + " " + MPHelper.FormatGameMoney(win.CastleHealthPercent) + "%";
         var isLast = win.Level.StageId == StageId.Last;
         goal.Active = win.Stars < 3 || isLast;
-        (goal.Text, goal.Values) = win.Stars switch
-        {
-            1 => ("battle_second_star", [StageWin.TwoStarRate]),
-            2 => ("battle_third_star", [StageWin.ThreeStarRate]),
-            _ => ("battle_endless_waits", (object[])[]),
-        };
+        if (win.Stars == 1)
+            goal.SetText("battle_second_star", StageWin.TwoStarRate);
+        else if (win.Stars == 2)
+            goal.SetText("battle_third_star", StageWin.ThreeStarRate);
+        else
+            goal.SetText("battle_endless_waits");
         ShowRemaining();
         btnX2Coins.IsInteractable = Device.HasNetwork && doublingsLeft.Value > 0;
         bonusObj.IsInteractable = Player.IsVip || Device.HasNetwork;
@@ -172,13 +172,12 @@ public sealed partial class PopupWinController
         else
             HomeEntries.UpdateBadge(isLast ? btnNextStage : btnHome, HomeSection.Gifts);
         // For new players, the badge also counts the notifications about their heroes.
-        if (
-            StageId.IsEarlyGame
-            && HomeEntries.GetBadgeCount(HomeSection.Heroes) + HomeEntries.GetBadgeCount(HomeSection.Gifts)
-                is var waiting
-                    and > 0
-        )
-            btnHome.BadgeText = Numbers.Format(waiting);
+        if (StageId.IsEarlyGame)
+        {
+            var waiting = HomeEntries.GetBadgeCount(HomeSection.Heroes) + HomeEntries.GetBadgeCount(HomeSection.Gifts);
+            if (waiting > 0)
+                btnHome.BadgeText = Numbers.Format(waiting);
+        }
         if (isLast)
             ShowCampaignEnd();
     }

@@ -31,7 +31,7 @@ public sealed partial class GamePlayController
     {
         if (
             damage <= 0
-            || target?.DamageText is { } lastText && lastText.TryAddHit(target, damage, isCrit)
+            || (target?.DamageText is { } lastText && lastText.TryAddHit(target, damage, isCrit))
             || !ShouldShowDamage(damage)
             || CreateDamageText(pos) is not { } text
         )
@@ -66,7 +66,7 @@ public sealed partial class GamePlayController
             Math.Clamp((int)((position.X / Field.Width + 0.5f) * wallSections.Length), 0, wallSections.Length - 1)
         ];
         if (
-            section.DamageText is { } lastText && lastText.TryAddHit(section, damage, false)
+            (section.DamageText is { } lastText && lastText.TryAddHit(section, damage, false))
             || CreateDamageText(position - LossTextOffset) is not { } text
         )
             return;

@@ -37,7 +37,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// next attempt.
     /// </summary>
     public override bool IsBattleInProgress =>
-        gameStatus is GameStatus.Play or GameStatus.Pause || gameStatus == GameStatus.GameOver && !IsDecided;
+        gameStatus is GameStatus.Play or GameStatus.Pause || (gameStatus == GameStatus.GameOver && !IsDecided);
 
     protected override void OnCreate()
     {
@@ -75,7 +75,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     protected override void OnBack()
     {
-        if (gameStatus == GameStatus.Win || gameStatus == GameStatus.GameOver && IsDecided)
+        if (gameStatus == GameStatus.Win || (gameStatus == GameStatus.GameOver && IsDecided))
             HomeScene();
         else if (gameStatus != GameStatus.Play || !hud.TryCloseTopPanel())
             OpenPauseMenu();

@@ -63,7 +63,7 @@ public abstract class FieldHint : Component
 
     protected override void OnFrame()
     {
-        if (Time.RealSeconds > endTime || Hand.Active && InGameAreaClick.instance?.LastTouch != lastTouch)
+        if (Time.RealSeconds > endTime || (Hand.Active && InGameAreaClick.instance?.LastTouch != lastTouch))
             Node.Destroy();
     }
 }

@@ -90,12 +90,13 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         // Upgrade only if the balance pays for the next level of every hero, and give each trainer an equal share.
         // Otherwise, one trainer could spend all the coins.
         for (var slot = 0; slot < listHeroInGame.Length; slot++)
-            if (
-                IsTrainerWorking(slot)
-                && BattleMode.Current.HeroUpgradePrices.GetBalance() is var balance
-                && balance >= listHeroInGame.Sum(static hero => hero.NextLevelPrice)
-            )
+        {
+            if (!IsTrainerWorking(slot))
+                continue;
+            var balance = BattleMode.Current.HeroUpgradePrices.GetBalance();
+            if (balance >= listHeroInGame.Sum(static hero => hero.NextLevelPrice))
                 listHeroInGame[slot].BuyAffordableLevels(balance / listHeroInGame.Length);
+        }
     }
 
     /// <summary>

@@ -53,10 +53,13 @@ public sealed class HeroUpgradeCard : HeroUpgradeWidget, IUpgradeOffer
     /// Returns <paramref name="newDamage"/> as a string, such as "→ 1.5K". If <paramref name="currentDamage"/> is
     /// rounded to the same number, returns the gain in percent instead.
     /// </summary>
-    static string FormatGain(double currentDamage, double newDamage) =>
-        MPHelper.FormatGameMoney(newDamage) is var text && text != MPHelper.FormatGameMoney(currentDamage)
+    static string FormatGain(double currentDamage, double newDamage)
+    {
+        var text = MPHelper.FormatGameMoney(newDamage);
+        return text != MPHelper.FormatGameMoney(currentDamage)
             ? $"→ {text}"
             : $"+{MPHelper.FormatPercent(100 * (newDamage - currentDamage) / currentDamage)}";
+    }
 
     protected override void Paint(Painter painter)
     {

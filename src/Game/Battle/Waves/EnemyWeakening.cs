@@ -42,7 +42,8 @@ public static class EnemyWeakening
     /// </summary>
     public static LevelModel Apply(LevelModel level, GameStageDBModel? stage)
     {
-        if (GetPercent(stage) is not (> 0 and var percent))
+        var percent = GetPercent(stage);
+        if (percent <= 0)
             return level;
         var weakened = level.Copy();
         weakened.levelBloodFactor *= 1 - percent / 100f;

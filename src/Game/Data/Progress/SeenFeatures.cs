@@ -40,7 +40,7 @@ public static class SeenFeatures
     /// </summary>
     public static bool IsIntroduced(Feature feature) =>
         storedStates[feature].Introduced.Value
-        || Get(feature) == SeenState.Visited && Features.Get(feature).Gift is null;
+        || (Get(feature) == SeenState.Visited && Features.Get(feature).Gift is null);
 
     public static void MarkIntroduced(Feature feature) => storedStates[feature].Introduced.Value = true;
 }

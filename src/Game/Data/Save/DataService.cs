@@ -22,7 +22,7 @@ public class DataService : IDisposable
         if (wasRestored && !connection.IsDamaged)
             connection.BackUpDamagedFile("the player's row is missing or incomplete");
         // Only a new player has neither a save nor a backup.
-        if (wasRestored || connection.IsDamaged || connection.IsNew && LastBackup.Exists)
+        if (wasRestored || connection.IsDamaged || (connection.IsNew && LastBackup.Exists))
         {
             SetFlag(RepairedKey);
             // Forget which cloud copies this save contains. Otherwise the missing data would be deleted there, too.

@@ -21,12 +21,11 @@ static class LostPlayer
     public static bool Restore(Database save)
     {
         var player = save.Table<PlayerDataModel>().FirstOrDefault();
-        if (
+        var isIntact =
             player is { Tutorial: not 0 }
-                && !save.IsDamaged
-                && (GetStagesWon(save) == 0 || save.Table<MainHeroesDBModel>().Any())
-            || IsNewPlayer(save)
-        )
+            && !save.IsDamaged
+            && (GetStagesWon(save) == 0 || save.Table<MainHeroesDBModel>().Any());
+        if (isIntact || IsNewPlayer(save))
             return false;
         player ??= new()
         {

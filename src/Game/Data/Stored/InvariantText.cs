@@ -63,12 +63,12 @@ static class InvariantText
     /// Converts a string to a number, or returns null if it isn't a finite number. <c>true</c> counts as 1 and
     /// <c>false</c> as 0.
     /// </summary>
-    public static double? ParseNumber(string text) =>
-        bool.TryParse(text, out var on)
-            ? on
-                ? 1
-                : 0
-            : double.TryParse(text, NumberStyles.Float, invariantCulture, out var number) && double.IsFinite(number)
-                ? number
-                : null;
+    public static double? ParseNumber(string text)
+    {
+        if (bool.TryParse(text, out var on))
+            return on ? 1 : 0;
+        if (double.TryParse(text, NumberStyles.Float, invariantCulture, out var number) && double.IsFinite(number))
+            return number;
+        return null;
+    }
 }

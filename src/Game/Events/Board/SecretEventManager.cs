@@ -261,13 +261,10 @@ public sealed class SecretEventManager
             bonusValue = numbers[4],
             extendValue = numbers[5],
         };
-        return IsGrandPrize(cell)
+        var exists = IsGrandPrize(cell)
             ? cell.extendValue < currentEventData.listItemsGrandPrize.Count
-                ? cell
-                : null
-            : Reward.From(cell).View is null
-                ? null
-                : cell;
+            : Reward.From(cell).View is not null;
+        return exists ? cell : null;
     }
 
     static string[] SplitList(string? list) => (list ?? "").Split(Separator, StringSplitOptions.RemoveEmptyEntries);

@@ -34,10 +34,11 @@ public static class HomeEntries
     /// Returns the number of entries in a section in which the player can claim something or afford an upgrade. If the
     /// section has only one entry, returns the number on its badge.
     /// </summary>
-    public static int GetBadgeCount(HomeSection section) =>
-        GetAvailable(section) is var entries && entries is [var entry]
-            ? entry.BadgeCount
-            : entries.Count(static entry => entry.BadgeCount > 0);
+    public static int GetBadgeCount(HomeSection section)
+    {
+        var entries = GetAvailable(section);
+        return entries.Count == 1 ? entries[0].BadgeCount : entries.Count(static entry => entry.BadgeCount > 0);
+    }
 
     /// <summary>
     /// Updates the badges on the button of an entry: "new", and the number of things to claim there. An affordable

@@ -151,7 +151,7 @@ public abstract class Tutorial : Component
         {
             var next = control();
             // A touch restarts the waiting time, because the player may need the same button several times.
-            if (next != last || next is not null && Input.Touches.Count > 0)
+            if (next != last || (next is not null && Input.Touches.Count > 0))
             {
                 last = next;
                 endTime = Time.RealSeconds + (next is null ? MissingSeconds : MaxWaitSeconds);

@@ -34,12 +34,10 @@ public sealed class SkillButton : Pressable
         ClickCue = "";
         Clicked = skillControl.UsedSkill;
         Attach(new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill))));
-        Add(
-            new Image(SkillIcons.Get(hero, skill) is var icon && isLocked ? icon with { PlateColor = "#8A84A0" } : icon)
-            {
-                BlocksTouches = false,
-            }
-        );
+        var icon = SkillIcons.Get(hero, skill);
+        if (isLocked)
+            icon = icon with { PlateColor = "#8A84A0" };
+        Add(new Image(icon) { BlocksTouches = false });
         if (!isLocked)
             Add(cooldown);
         if (fighter is MainHeroJoker joker && skill.skillID == 1)

@@ -49,7 +49,7 @@ public sealed class SkillGroupUI : Component
             .. hero
                 .skillList.Where(skill =>
                     BattleMode.Current.ShowsAllSkills
-                    || skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel
+                    || (skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel)
                 )
                 .Select(skill => new SkillButton(skill, hero, mainHeroIngame, aimCircle)),
         ];

@@ -96,7 +96,7 @@ public abstract partial class MainHeroIngameController
     /// </summary>
     public void RecoverHP(float percent)
     {
-        if (CurHeroStatus == MainHeroStatus.Protected || percent < 100 && curBlood <= 0)
+        if (CurHeroStatus == MainHeroStatus.Protected || (percent < 100 && curBlood <= 0))
             return;
         curBlood = Math.Min(startBlood, curBlood + startBlood * percent / 100);
         if (percent >= 100)

@@ -97,7 +97,7 @@ public sealed class InGameAreaClick : Component, IPress
     /// selected by touching it, or has just fired at with a tap.
     /// </summary>
     public bool IsPlayerTarget(Enemy enemy) =>
-        SelectedEnemy == enemy || TouchSkillUIControl.instance is { } touchSkill && touchSkill.HasJustFiredAt(enemy);
+        SelectedEnemy == enemy || (TouchSkillUIControl.instance is { } touchSkill && touchSkill.HasJustFiredAt(enemy));
 
     /// <summary>Starts firing at the finger. Ignored while the player is placing an item on the field.</summary>
     public void OnHoldDownTouch() => isHoldDown = PlacementPreview.PreviewAwaitingTouch is null;

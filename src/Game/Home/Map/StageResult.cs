@@ -50,7 +50,7 @@ readonly record struct StageResult(bool IsOpen, int Stars)
             stages.SaveGameStage(row);
         }
         return new(
-            stage.Zone < Player.zoneID || stage.Zone == Player.zoneID && stage.Stage <= Player.stageID + 1,
+            stage.Zone < Player.zoneID || (stage.Zone == Player.zoneID && stage.Stage <= Player.stageID + 1),
             row.numbStar
         );
     }

@@ -144,16 +144,18 @@ public sealed class TutorialCraftControl : TabTutorial
     protected override int TutorialStep => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
-    static CraftModel? Recipe =>
-        CraftManager
-            .GetInstance()
-            .GetCraftModelByID(
-                givenRecipe.Value > 0 ? givenRecipe.Value
-                : Array.Find(beginnerRecipes, IsImprovement) is > 0 and var better ? better
-                // Without any recipe the workshop would be empty, so add one even if it doesn't improve the hero.
-                : HasNoUsableRecipe ? beginnerRecipes[0]
-                : 0
-            );
+    static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(SelectRecipeId());
+
+    static int SelectRecipeId()
+    {
+        if (givenRecipe.Value > 0)
+            return givenRecipe.Value;
+        var betterRecipe = Array.Find(beginnerRecipes, IsImprovement);
+        if (betterRecipe > 0)
+            return betterRecipe;
+        // Without any recipe the workshop would be empty, so add one even if it doesn't improve the hero.
+        return HasNoUsableRecipe ? beginnerRecipes[0] : 0;
+    }
 
     /// <summary>Whether the player has no recipe that can still be used.</summary>
     static bool HasNoUsableRecipe =>
@@ -285,7 +287,7 @@ public sealed class TutorialUnlockResearch : TabTutorial
     public static bool IsDone =>
         PerkUpgrade.Learned.Count > 0
         || Player.reSearchPoint < PerkUpgrade.GetLearnPrice()
-        || ReRollPerkDBAssetData.GetNumbRerollPerk() == 0 && PopupManager.Top is not PopupGetPerkUI;
+        || (ReRollPerkDBAssetData.GetNumbRerollPerk() == 0 && PopupManager.Top is not PopupGetPerkUI);
 
     protected override IEnumerator<Wait> RunSteps()
     {

@@ -37,10 +37,12 @@ public static class ZoneChests
     /// Returns whether the player has enough stars in a zone to claim its next reward. Returns false if all rewards
     /// were claimed.
     /// </summary>
-    public static bool CanClaimNext(int zoneNumber) =>
-        GetClaimedCount(zoneNumber) is var claimedCount
-        && claimedCount < chests.Length
-        && GameStageManager.GetInstance().GetTotalStar(zoneNumber) >= chests[claimedCount].Stars;
+    public static bool CanClaimNext(int zoneNumber)
+    {
+        var claimedCount = GetClaimedCount(zoneNumber);
+        return claimedCount < chests.Length
+            && GameStageManager.GetInstance().GetTotalStar(zoneNumber) >= chests[claimedCount].Stars;
+    }
 
     /// <summary>The numbers of the zones in which the player can claim a reward for stars.</summary>
     public static IEnumerable<int> ClaimableZones =>

@@ -60,15 +60,12 @@ public sealed class CraftTabController : Component
         UpdateBadge();
     }
 
-    void UpdateBadge() =>
-        pages[1].BadgeText =
-            Game
-                .listNewItemID.Where(Owned.listAllItemsDB.ContainsKey)
-                .Union(HeroEquipment.GunsToUpgrade.Select(static weapon => weapon.counterID))
-                .Count()
-                is > 0
-                    and var marked
-            && !bag.Active
-                ? Numbers.Format(marked)
-                : "";
+    void UpdateBadge()
+    {
+        var markedCount = Game
+            .listNewItemID.Where(Owned.listAllItemsDB.ContainsKey)
+            .Union(HeroEquipment.GunsToUpgrade.Select(static weapon => weapon.counterID))
+            .Count();
+        pages[1].BadgeText = markedCount > 0 && !bag.Active ? Numbers.Format(markedCount) : "";
+    }
 }

@@ -114,7 +114,10 @@ public sealed class DetailCraftUI : BasePopup
 
     public void FillAllMaterial()
     {
-        if (curRecipe is not { } recipe || Crafting.GetMissingMaterialsPrice(recipe) is not (> 0 and var price))
+        if (curRecipe is not { } recipe)
+            return;
+        var price = Crafting.GetMissingMaterialsPrice(recipe);
+        if (price <= 0)
             return;
         PurchaseConfirmation.AskToSpendGems(
             "material",

@@ -157,11 +157,18 @@ public sealed class ChangeItemUI : BasePopup
     /// The heroes and allies to which the player can give the selected item. If the page was opened for one hero,
     /// others are left out.
     /// </summary>
-    List<CharacterModel> PossibleWearers =>
-        curItem is not { } item ? []
-        : hero is null ? HeroEquipment.GetPossibleWearers(item)
-        : HeroEquipment.FindEquipped(hero, type) == item || !HeroEquipment.CanEquip(hero, item) ? []
-        : [hero];
+    List<CharacterModel> PossibleWearers
+    {
+        get
+        {
+            if (curItem is not { } item)
+                return [];
+            if (hero is null)
+                return HeroEquipment.GetPossibleWearers(item);
+            var canWear = HeroEquipment.FindEquipped(hero, type) != item && HeroEquipment.CanEquip(hero, item);
+            return canWear ? [hero] : [];
+        }
+    }
 
     /// <summary>
     /// The hero or ally that wears the selected item, or null if it is unequipped. If the page was opened for one hero,

@@ -68,7 +68,6 @@ public sealed class CraftManager
     /// </summary>
     public void CheckCanCraftItem()
     {
-        var before = numbCanCraft;
         numbCanCraft = 0;
         checkCanCraftListItem(GetListCraftWeapon());
         checkCanCraftListItem(GetListCraftArmor());
@@ -87,14 +86,17 @@ public sealed class CraftManager
 
     /// <summary>Returns whether the player has enough of a material.</summary>
     public bool CheckMaterialCraft(CraftItem material) =>
-        GetAvailableUnits(material.itemId) is var available && available > 0 && available >= material.numbItem;
+        GetAvailableUnits(material.itemId) >= Math.Max(1, material.numbItem);
 
     /// <summary>
     /// Returns how many units of a material the player has. For weapons, armour and artifacts, returns the number of
     /// unequipped copies.
     /// </summary>
-    public int GetAvailableUnits(int itemID) =>
-        Owned.GetItemCraftWithID(itemID) is var rows && rows.Count == 1 ? rows[0].numb : rows.Count;
+    public int GetAvailableUnits(int itemID)
+    {
+        var rows = Owned.GetItemCraftWithID(itemID);
+        return rows.Count == 1 ? rows[0].numb : rows.Count;
+    }
 
     static ListCraftRecipeModel Load(TextAsset text)
     {

@@ -24,7 +24,10 @@ public sealed class PopupQuickLogin : BasePopup
         enter.Clicked = QuickLogin;
         txtUserName.Text = previousName;
         txtUserName.Changed = name =>
-            enter.IsInteractable = PlayerName.Normalize(name) is not "" and var typed && typed != previousName;
+        {
+            var typedName = PlayerName.Normalize(name);
+            enter.IsInteractable = typedName != "" && typedName != previousName;
+        };
         txtUserName.Submitted = _ => QuickLogin();
     }
 

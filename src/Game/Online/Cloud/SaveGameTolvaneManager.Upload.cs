@@ -109,7 +109,7 @@ public sealed partial class SaveGameTolvaneManager
         }
         var call = Request.GetConfig(user, UploadMark.TableName).Send();
         yield return call;
-        if (ServerReply.Parse(call) is not { } copy || !CheckUploadReply(call) && !copy.IsServerBusy)
+        if (ServerReply.Parse(call) is not { } copy || (!CheckUploadReply(call) && !copy.IsServerBusy))
             yield break;
         if (copy.Succeeded && UploadMark.IsContained(copy.GetString("keyData") ?? ""))
         {

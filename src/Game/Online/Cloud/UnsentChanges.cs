@@ -38,7 +38,8 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
         {
             var rows = save.ReadRows(table);
             var data = CloudTables.Pack(rows);
-            if (MPHelper.GenMacSignature(data) is var digest && digest != sentDigests[table])
+            var digest = MPHelper.GenMacSignature(data);
+            if (digest != sentDigests[table])
                 tables.Add((table, data, digest));
             foreach (var player in rows.OfType<PlayerDataModel>())
             {
@@ -56,37 +57,40 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
     /// Other rows also change without the player's actions.
     /// </summary>
     static bool IsProgress(object row) =>
-        row
-            is PlayerDataModel
-                or ItemsDBModel
-                or MainHeroesDBModel
-                or AllyHeroesDBModel
-                or HeroCardModel
-                or SkillItemDBModel
-                or CannonDBModel
-                or CastleDBModel
-                or ReSearchSkillSaveModel
-                or GameStageDBModel
-                or ZoneDBModel
-                or StarRewardDBModel
-                or EndlessDBModel { lastKmGo: > 0 }
-                or BossHunterDBModel
-                or PVPItemDBModel
-                or CraftDBModel
-                or IAPStoreDBModel
-                or SubscriptionDBModel
-        || row is GamePropertyDB { pKey: { } key }
-            && (
-                key
-                    is "boss.bosspoint"
-                        or "luckyspin.numb"
-                        or "goldenspin.numb"
-                        or "event.xmas.deer"
-                        or GameConstant.X2SPEED_SAVE_KEY
-                        or GameConstant.AUTO_TAB
-                        or GameConstant.TOUCH_SKILL
-                || key.StartsWith("TreaSure.Key.", StringComparison.Ordinal)
-            );
+        row switch
+        {
+            PlayerDataModel
+            or ItemsDBModel
+            or MainHeroesDBModel
+            or AllyHeroesDBModel
+            or HeroCardModel
+            or SkillItemDBModel
+            or CannonDBModel
+            or CastleDBModel
+            or ReSearchSkillSaveModel
+            or GameStageDBModel
+            or ZoneDBModel
+            or StarRewardDBModel
+            or BossHunterDBModel
+            or PVPItemDBModel
+            or CraftDBModel
+            or IAPStoreDBModel
+            or SubscriptionDBModel => true,
+            EndlessDBModel run => run.lastKmGo > 0,
+            GamePropertyDB { pKey: { } key } => IsProgressKey(key),
+            _ => false,
+        };
+
+    static bool IsProgressKey(string key) =>
+        key
+            is "boss.bosspoint"
+                or "luckyspin.numb"
+                or "goldenspin.numb"
+                or "event.xmas.deer"
+                or GameConstant.X2SPEED_SAVE_KEY
+                or GameConstant.AUTO_TAB
+                or GameConstant.TOUCH_SKILL
+        || key.StartsWith("TreaSure.Key.", StringComparison.Ordinal);
 
     /// <summary>Records that the server has received all changes in this object.</summary>
     public void MarkSent()

@@ -100,21 +100,17 @@ public sealed class AlliesEvolutionControl : Widget
                 materials[i].Clear();
         Active = HeroUpgrade.FindNextEvolution(ally) is not null;
         // If success is certain, no confirmation lists the allies that will be lost, so name them here.
-        (lblAlert.Text, lblAlert.Values) =
-            selectedMaterials.Count > 0
-                ? (
-                    "ally_evolve_goes",
-                    [
-                        string.Join(
-                            Texts.Localize("item_and"),
-                            selectedMaterials.Select(static material =>
-                                $"{Texts.Localize(material.name)} {Texts.Localize("hero_level", material.level)}"
-                            )
-                        ),
-                    ]
-                )
-            : available.Count > 0 ? ("allies_evo_notes", [])
-            : ("ally_evolve_copies", (object[])[1]);
+        if (selectedMaterials.Count > 0)
+        {
+            var names = selectedMaterials.Select(static material =>
+                $"{Texts.Localize(material.name)} {Texts.Localize("hero_level", material.level)}"
+            );
+            lblAlert.SetText("ally_evolve_goes", string.Join(Texts.Localize("item_and"), names));
+        }
+        else if (available.Count > 0)
+            lblAlert.SetText("allies_evo_notes");
+        else
+            lblAlert.SetText("ally_evolve_copies", 1);
         btnMore.Active = available.Count == 0 && Features.IsUnlocked(Feature.Offers);
         UpgradeRateEvo();
     }

@@ -137,10 +137,10 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         stats.ShowAlly(_heroData, !isMaxLevel);
         level.Value = (float)ally.level / row.maxLevel;
         // An ally that has lost a star may be above the maximum level of its current star.
-        (level.Label.Text, level.Label.Values) =
-            ally.level > row.maxLevel
-                ? ("hero_level", [ally.level])
-                : ("hero_level_of", (object[])[ally.level, row.maxLevel]);
+        if (ally.level > row.maxLevel)
+            level.Label.SetText("hero_level", ally.level);
+        else
+            level.Label.SetText("hero_level_of", ally.level, row.maxLevel);
         allieSkillUI.SetSkillDetail(ally);
         upgradeArea.Active = isOwned;
         _twAlliesEvolution.Active = !isOwned;

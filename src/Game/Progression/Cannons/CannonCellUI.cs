@@ -30,7 +30,7 @@ public sealed class CannonCellUI : UpgradeRow
             picture.IsLocked ? CannonPurchase.GetLockText(cannon) : Texts.Localize(term, Emphasize(value)),
             cannon.isUnlock ? gain : ""
         );
-        Button.Active = cannon.isUnlock || !picture.IsLocked && cannon == CannonUpgrade.NextToUnlock;
+        Button.Active = cannon.isUnlock || (!picture.IsLocked && cannon == CannonUpgrade.NextToUnlock);
         Button.Name = cannon.isUnlock ? "" : TutorialTargets.Cannon;
         // Holding the button must not unlock a cannon by accident.
         Button.HoldAction = cannon.isUnlock ? LevelUpWhileHeld : null;

@@ -44,7 +44,8 @@ public static class CannonUpgrade
 
     public static UpgradeRefusal Unlock(CannonModel cannon)
     {
-        if (GetUnlockRefusal(cannon) is not UpgradeRefusal.None and var refusal)
+        var refusal = GetUnlockRefusal(cannon);
+        if (refusal != UpgradeRefusal.None)
             return refusal;
         Player.DecreaseMoney(cannon.unlockCoins, CurrencySpendSource.UnlockCannon);
         Player.DecreaseDiamond(cannon.unlockGem, CurrencySpendSource.UnlockCannon);

@@ -33,7 +33,8 @@ public static class CastleUpgrade
 
     public static UpgradeRefusal LevelUp()
     {
-        if (LevelUpRefusal is not UpgradeRefusal.None and var refusal)
+        var refusal = LevelUpRefusal;
+        if (refusal != UpgradeRefusal.None)
             return refusal;
         var castle = Castle;
         var next = NextLevel!;

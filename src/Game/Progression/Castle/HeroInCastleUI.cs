@@ -76,10 +76,12 @@ public sealed class HeroInCastleUI : Pressable
         lockObj.Active = isLocked;
         iconPlus.Active = hero is null && !isLocked;
         heroStar.Filled = heroStar.Total = hero?.evolutionLevel ?? 0;
-        (lblHeroName.Text, lblHeroName.Values) =
-            hero is not null ? (hero.name, [])
-            : isLocked ? ("ally_place_opens", [unlockLevel])
-            : ("", (object[])[]);
+        if (hero is not null)
+            lblHeroName.SetText(hero.name);
+        else if (isLocked)
+            lblHeroName.SetText("ally_place_opens", unlockLevel);
+        else
+            lblHeroName.SetText("");
         if (hero is null)
             return;
         _heroUI.setHeroData(hero);

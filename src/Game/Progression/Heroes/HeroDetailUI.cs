@@ -193,10 +193,13 @@ public sealed partial class HeroDetailUI : FighterDetailUI
             ready ? "evolution"
             : btnMaxUpgrade.IsInteractable ? "treasure_boxes"
             : "max_level";
-        (hint.Text, hint.Values) =
-            !isMaxLevel ? ("hero_hold", [])
-            : next is null ? ("hero_last_rank", [])
-            : ready ? ("alert_hero_max_level", [])
-            : ("hero_cards_missing", new object[] { next.numbCardEvolution - HeroUpgrade.GetCardCount(hero) });
+        if (!isMaxLevel)
+            hint.SetText("hero_hold");
+        else if (next is null)
+            hint.SetText("hero_last_rank");
+        else if (ready)
+            hint.SetText("alert_hero_max_level");
+        else
+            hint.SetText("hero_cards_missing", next.numbCardEvolution - HeroUpgrade.GetCardCount(hero));
     }
 }

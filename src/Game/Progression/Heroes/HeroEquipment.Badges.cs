@@ -26,7 +26,7 @@ public static partial class HeroEquipment
     /// </summary>
     public static bool HasBadge(CharacterModel hero, ItemType itemType) =>
         SuggestItem(hero, itemType) is not null
-        || FindEquipped(hero, itemType) is { } equipped && GunsToUpgrade.Contains(equipped);
+        || (FindEquipped(hero, itemType) is { } equipped && GunsToUpgrade.Contains(equipped));
 
     /// <summary>
     /// Returns whether any equipment slot of the hero should have a badge, which suggests a better item or an upgrade.
@@ -119,7 +119,8 @@ public static partial class HeroEquipment
             hash.Add(hero);
         foreach (var perk in ReSearchSkillManager.GetInstance().listReSearchSkillModel)
             hash.Add((perk.skillID, perk.curLevel));
-        if (hash.ToHashCode() is var state && state == cachedState)
+        var state = hash.ToHashCode();
+        if (state == cachedState)
             return;
         cachedState = state;
         suggestedUpgrades = null;

@@ -91,7 +91,7 @@ public static partial class HeroEquipment
     /// </summary>
     public static bool CanUnequip(ItemModel item) =>
         item.itemType is ItemType.Armor or ItemType.Artifact
-        || item.itemType == ItemType.Weapon && FindWearer(item) is { isSupport: true };
+        || (item.itemType == ItemType.Weapon && FindWearer(item) is { isSupport: true });
 
     public static void Unequip(ItemModel item)
     {

@@ -75,7 +75,7 @@ public sealed class HeroHomeTab : Component
             HeroUpgrade.CanEvolve(hero)
             || HeroUpgrade.CanLevelUp(hero)
             || hero.skillList.Exists(skill => HeroUpgrade.ShouldUpgradeSkill(hero, skill))
-            || Squad.Members.Contains(hero) && HeroEquipment.HasBadge(hero)
+            || (Squad.Members.Contains(hero) && HeroEquipment.HasBadge(hero))
         );
 
     public static Widget Create()

@@ -64,13 +64,11 @@ public static class HeroUpgrade
     {
         var levels = 0;
         var totalPrice = 0.0;
-        while (
-            levels < MaxLevelsAtOnce
-            && hero.level + levels < GetEvolution(hero).maxLevel
-            && totalPrice + GetPriceAtLevel(hero, hero.level + levels) is var nextTotal
-            && nextTotal <= Player.money
-        )
+        while (levels < MaxLevelsAtOnce && hero.level + levels < GetEvolution(hero).maxLevel)
         {
+            var nextTotal = totalPrice + GetPriceAtLevel(hero, hero.level + levels);
+            if (nextTotal > Player.money)
+                break;
             levels++;
             totalPrice = nextTotal;
         }
@@ -81,9 +79,11 @@ public static class HeroUpgrade
     /// Returns whether the player has enough gems for the hero's next level. The upgrade requires these gems but
     /// doesn't spend them.
     /// </summary>
-    public static bool HasRequiredGems(CharacterModel hero) =>
-        GetEvolution(hero).gemLvUp is not (>= 1 and var gems)
-        || Player.diamond >= hero.level / 10 * 5 + hero.level * gems;
+    public static bool HasRequiredGems(CharacterModel hero)
+    {
+        var gems = GetEvolution(hero).gemLvUp;
+        return gems < 1 || Player.diamond >= hero.level / 10 * 5 + hero.level * gems;
+    }
 
     public static bool CanLevelUp(CharacterModel hero) =>
         !IsMaxLevel(hero) && HasRequiredGems(hero) && Player.money >= GetLevelPrice(hero);

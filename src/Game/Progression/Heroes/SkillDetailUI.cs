@@ -101,7 +101,7 @@ public sealed class SkillDetailUI : BasePopup
         btnUpgrade.IsInteractable = !isMaxLevel;
         var (coins, gems) = HeroUpgrade.GetSkillPrice(skill);
         btnUpgrade.Prices = isMaxLevel ? [] : [.. PurchaseConfirmation.GetPrices(coins, gems)];
-        btnUpgrade.IsAffordable = isMaxLevel || coins <= Player.money && gems <= Player.diamond;
+        btnUpgrade.IsAffordable = isMaxLevel || (coins <= Player.money && gems <= Player.diamond);
         // Disable holding if the skill costs gems, because spending gems needs a confirmation.
         btnUpgrade.HoldAction = gems > 0 ? null : LevelUpSkill;
     }

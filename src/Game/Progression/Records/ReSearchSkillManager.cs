@@ -42,8 +42,11 @@ public sealed class ReSearchSkillManager(List<ReSearchSkillModel>? perks)
 
     /// <summary>Returns how long a fallen hero is away in endless battles, reduced by the perk.</summary>
     /// <param name="seconds">The time without the perk.</param>
-    public float GetHeroDieTime(float seconds) =>
-        GetBonus(ReSearchSkillType.EndlessDieTime) is var reduction && reduction <= seconds ? seconds - reduction : 1;
+    public float GetHeroDieTime(float seconds)
+    {
+        var reduction = GetBonus(ReSearchSkillType.EndlessDieTime);
+        return reduction <= seconds ? seconds - reduction : 1;
+    }
 
     /// <summary>
     /// Returns how long a hero is invulnerable after returning in endless battles, extended by the perk.

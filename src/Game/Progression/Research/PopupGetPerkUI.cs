@@ -123,7 +123,8 @@ public sealed class PopupGetPerkUI : BasePopup
 
     public void ReRollAction()
     {
-        if (ReRollPerkDBAssetData.GetNumbRerollPerk() is not (> 0 and var draws))
+        var draws = ReRollPerkDBAssetData.GetNumbRerollPerk();
+        if (draws <= 0)
             return;
         ReRollPerkDBAssetData.SetReRollPerk(draws - 1);
         GetListPerk();

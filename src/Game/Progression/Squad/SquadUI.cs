@@ -188,11 +188,10 @@ public sealed class SquadUI : Component
     /// <summary>Adds a hero to the first free slot. If that slot is locked, shows what unlocks it instead.</summary>
     public void SelectHero(HeroUICell cell)
     {
-        if (
-            cell.HasCheckMark
-            || cell.curHero is not { } hero
-            || Array.FindIndex(listHeroUI, static slot => !slot.isSelect) is not (>= 0 and var freeIndex)
-        )
+        if (cell.HasCheckMark || cell.curHero is not { } hero)
+            return;
+        var freeIndex = Array.FindIndex(listHeroUI, static slot => !slot.isSelect);
+        if (freeIndex < 0)
             return;
         var slot = listHeroUI[freeIndex];
         if (slot.isLock)

@@ -47,7 +47,7 @@ public partial class HeroPvpInGameControl
     /// <summary>Shoots at the current target as soon as the next shot is due, unless the magazine is empty.</summary>
     void AttachPvpNormal()
     {
-        if (weapon is null || capBullet > 0 && curNumbBullet >= capBullet)
+        if (weapon is null || (capBullet > 0 && curNumbBullet >= capBullet))
             return;
         secondsSinceShot += PvpFight.StepSeconds * SpeedFactor;
         if (secondsSinceShot < ShootInterval)

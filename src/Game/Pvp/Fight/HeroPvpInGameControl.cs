@@ -116,7 +116,7 @@ public partial class HeroPvpInGameControl
             return;
         }
         var distance = Vector2.Distance(Position, target.Position);
-        if (distance <= pvpRange || pvpStatus == PvpHeroStatus.Attack && distance <= pvpRange + RangeTolerance)
+        if (distance <= pvpRange || (pvpStatus == PvpHeroStatus.Attack && distance <= pvpRange + RangeTolerance))
         {
             pvpStatus = PvpHeroStatus.Attack;
             AttachPvpNormal();
@@ -158,7 +158,8 @@ public partial class HeroPvpInGameControl
         var nearest = float.PositiveInfinity;
         foreach (var enemy in Fight.GetTeam(OpposingSide))
         {
-            if (enemy.IsDead || Vector2.Distance(Position, enemy.Position) is var distance && distance >= nearest)
+            var distance = Vector2.Distance(Position, enemy.Position);
+            if (enemy.IsDead || distance >= nearest)
                 continue;
             targetOpponent = enemy;
             nearest = distance;

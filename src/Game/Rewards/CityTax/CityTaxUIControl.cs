@@ -120,11 +120,8 @@ public sealed class CityTaxUIControl : BasePopup
     protected override void OnCreate()
     {
         // Start with the last city that has something to claim, or else with the newest city.
-        curCity = Taxes.PayingCities.ToList().FindLastIndex(static city => HasGift(city) || IsFull(city))
-            is >= 0
-                and var marked
-            ? marked
-            : Math.Max(0, Taxes.PayingCities.Count - 1);
+        var lastClaimable = Taxes.PayingCities.ToList().FindLastIndex(static city => HasGift(city) || IsFull(city));
+        curCity = lastClaimable >= 0 ? lastClaimable : Math.Max(0, Taxes.PayingCities.Count - 1);
         PlayerEvents.Instance.MoneyChanged += ReloadCityData;
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadCityData);
     }

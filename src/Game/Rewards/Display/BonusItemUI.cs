@@ -28,7 +28,7 @@ public sealed class BonusItemUI : ItemCell
     /// <summary>Whether the cell shows the name of the reward below it.</summary>
     public bool ShowsName { get; init; }
 
-    protected override bool HandlesTouches => base.HandlesTouches || ShownReward != null && !IsInsideButton;
+    protected override bool HandlesTouches => base.HandlesTouches || (ShownReward != null && !IsInsideButton);
     bool IsInsideButton
     {
         get

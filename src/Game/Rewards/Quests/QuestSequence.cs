@@ -12,12 +12,14 @@ public sealed class QuestSequence(QuestModel quest)
     /// <summary>
     /// The index of the quest's current step. Equal to <see cref="StepCount"/> if all steps are claimed.
     /// </summary>
-    public int CurrentStepIndex =>
-        quest.listQuestType.FindIndex(step => !Store.CheckQuestClaimState(IsDaily, quest.id, step.Id))
-            is var index
-                and >= 0
-            ? index
-            : StepCount;
+    public int CurrentStepIndex
+    {
+        get
+        {
+            var index = quest.listQuestType.FindIndex(step => !Store.CheckQuestClaimState(IsDaily, quest.id, step.Id));
+            return index >= 0 ? index : StepCount;
+        }
+    }
 
     /// <summary>Whether all steps of the quest are claimed.</summary>
     public bool IsDone => CurrentStepIndex == StepCount;

@@ -74,7 +74,7 @@ public sealed record QuestTask(string TextKey, Feature? RequiredFeature = null, 
     /// Whether the player can do the task now. False while the task needs a feature that is still locked.
     /// </summary>
     public bool IsAvailable =>
-        RequiredFeature is not { } feature || Features.IsUnlocked(feature) && CanOpenFeature(Location ?? feature);
+        RequiredFeature is not { } feature || (Features.IsUnlocked(feature) && CanOpenFeature(Location ?? feature));
 
     /// <summary>Returns whether a feature is unlocked and the player can open it from the home screen.</summary>
     public static bool CanOpenFeature(Feature feature) => HomeEntries.Find(feature) is { IsAvailable: true };

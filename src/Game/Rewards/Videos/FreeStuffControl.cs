@@ -8,7 +8,7 @@ public sealed class FreeStuffControl : BasePopup
     const float CellSize = 168;
     const float ButtonHeight = 144;
 
-    readonly IReadOnlyList<FreeStuff> available =
+    readonly List<FreeStuff> available =
     [
         .. FreeStuffManager.All.Where(static stuff =>
             (stuff.RequiredFeature == Feature.FreeGifts || Features.IsUnlocked(stuff.RequiredFeature))
@@ -47,9 +47,12 @@ public sealed class FreeStuffControl : BasePopup
             new(HomeSection.Gifts, Feature.FreeGifts, static () => MainController.GetInstance().ShowPopupFreeStuff())
             {
                 GetTimeText = static () =>
-                    Manager.GetSecondsLeft(FreeStuffManager.All[0]) is var secondsLeft and > 0
+                {
+                    var secondsLeft = Manager.GetSecondsLeft(FreeStuffManager.All[0]);
+                    return secondsLeft > 0
                         ? Texts.Localize("free_next", MPHelper.ForMatTimeCounter((int)secondsLeft))
-                        : "",
+                        : "";
+                },
                 GetStatusText = static () =>
                     Manager.GetSecondsLeft(FreeStuffManager.All[0]) > 0 ? "" : Texts.Localize("free_watch"),
             }
@@ -99,10 +102,7 @@ public sealed class FreeStuffControl : BasePopup
     /// <paramref name="currency"/>, selects the first one instead.
     /// </summary>
     public void SelectCurrency(Kind currency) =>
-        choice.SelectedIndex =
-            available.TakeWhile(stuff => stuff.Kind != currency).Count() is var index && index < available.Count
-                ? index
-                : 0;
+        choice.SelectedIndex = Math.Max(0, available.FindIndex(stuff => stuff.Kind == currency));
 
     void ReloadData()
     {

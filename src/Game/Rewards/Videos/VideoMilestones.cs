@@ -46,7 +46,8 @@ public static class VideoMilestones
             onClaimed();
             MainController.GetInstance().ShowPopupRewards(rewards);
         };
-        var previousGoal = All.IndexOf(gift) is var index and > 0 ? All[index - 1].star : 0;
+        var index = All.IndexOf(gift);
+        var previousGoal = index > 0 ? All[index - 1].star : 0;
         row.Show(new(previousGoal, gift.star, WatchedVideos, IsClaimed(gift)));
         return row;
     }

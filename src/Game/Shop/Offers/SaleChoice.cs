@@ -31,7 +31,9 @@ static class SaleChoice
         var tier = Array.Find(DesignAsset.Get<SaleAssetData>().tiers, tier => zoneNumber <= tier.upToZone)!;
         var order = tier.order;
         var cycle = tier.circle;
-        var need = Array.Find(order, hasNeed) is var lackedNeed and not 0 ? lackedNeed : GameRandom.Pick(order);
+        var need = Array.Find(order, hasNeed);
+        if (need == 0)
+            need = GameRandom.Pick(order);
         var kind =
             previousSale?.userType == (int)need
                 ? cycle[(Array.IndexOf(cycle, GetNeed(previousSale.packID)) + 1) % cycle.Length]

@@ -63,8 +63,10 @@ public sealed class Tariff(InAppModel pack)
     /// <summary>
     /// Returns a price as text without a currency. It has two decimal places, or none if it is a whole number.
     /// </summary>
-    static string Format(decimal price) =>
-        Math.Round(price, 2) is var rounded && rounded == decimal.Truncate(rounded)
-            ? rounded.ToString("0", Texts.NumberFormat)
-            : rounded.ToString("0.00", Texts.NumberFormat);
+    static string Format(decimal price)
+    {
+        var rounded = Math.Round(price, 2);
+        var isWhole = rounded == decimal.Truncate(rounded);
+        return rounded.ToString(isWhole ? "0" : "0.00", Texts.NumberFormat);
+    }
 }

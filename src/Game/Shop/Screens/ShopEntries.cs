@@ -45,9 +45,10 @@ static class ShopEntries
             {
                 Icon = "noto:label",
                 GetTimeText = static () =>
-                    SpecialOfferManager.GetInstance().SecondsLeft is var secondsLeft and > 0
-                        ? MPHelper.FormatTimeLeft((int)secondsLeft)
-                        : "",
+                {
+                    var secondsLeft = SpecialOfferManager.GetInstance().SecondsLeft;
+                    return secondsLeft > 0 ? MPHelper.FormatTimeLeft((int)secondsLeft) : "";
+                },
             }
         );
         HomeEntries.Register(

@@ -242,7 +242,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         if (
             oldest is null
             || bytes <= SoftMemoryLimit
-            || bytes <= HardMemoryLimit && oldest.LastUsedFrame > frameNumber - IdleFrames
+            || (bytes <= HardMemoryLimit && oldest.LastUsedFrame > frameNumber - IdleFrames)
         )
             return;
         textures.Remove(oldest);

@@ -121,7 +121,7 @@ public abstract class Pressable : Widget, IPress
 
     void IPress.OnHold(Touch touch, float seconds)
     {
-        if (!RepeatsWhileHeld && HoldAction is null || !IsInteractable || !CanRepeat || seconds < nextRepeat)
+        if ((!RepeatsWhileHeld && HoldAction is null) || !IsInteractable || !CanRepeat || seconds < nextRepeat)
             return;
         nextRepeat += repeatCount < SlowRepeatCount ? RepeatSeconds : FastRepeatSeconds;
         OnRepeat(isFirst: repeatCount++ == 0);

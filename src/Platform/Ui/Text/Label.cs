@@ -44,6 +44,13 @@ public class Label : Widget
         }
     } = [];
 
+    /// <summary>Sets <see cref="Text"/> and the <see cref="Values"/> for its placeholders.</summary>
+    public void SetText(string textKey, params object[] values)
+    {
+        Text = textKey;
+        Values = values;
+    }
+
     /// <summary>
     /// Whether to show <see cref="Text"/> unchanged, without looking up a key or reading tags. Set it for names that
     /// players have chosen.
@@ -168,8 +175,8 @@ public class Label : Widget
         if (
             arrangedText is { } cached
             && (
-                cached.AvailableWidth == availableSize.X && (!ShrinksToFit || arrangedHeight == availableSize.Y)
-                || !cached.IsWrapped && cached.Size.X <= availableSize.X + 0.5f
+                (cached.AvailableWidth == availableSize.X && (!ShrinksToFit || arrangedHeight == availableSize.Y))
+                || (!cached.IsWrapped && cached.Size.X <= availableSize.X + 0.5f)
             )
         )
             return arrangedText;

@@ -46,7 +46,10 @@ static class Markup
         var start = 0;
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] != '<' || text.IndexOf('>', i) is not (> 0 and var end))
+            if (text[i] != '<')
+                continue;
+            var end = text.IndexOf('>', i);
+            if (end < 0)
                 continue;
             var tag = text[(i + 1)..end];
             var newStyle = ParseTag(tag, style, openTags);
@@ -78,8 +81,11 @@ static class Markup
             if (!openTags.Any(o => o.Tag == tag[1..]))
                 return null;
             while (true)
-                if (openTags.Pop() is var (name, previousStyle) && name == tag[1..])
+            {
+                var (name, previousStyle) = openTags.Pop();
+                if (name == tag[1..])
                     return previousStyle;
+            }
         }
         var separator = tag.IndexOf('=');
         var (tagName, value) = separator < 0 ? (tag, "") : (tag[..separator], tag[(separator + 1)..].Trim('"', ' '));

@@ -149,7 +149,7 @@ sealed class TextBlock
                 end = start + 1;
                 end < text.Length
                     && text[end] != '\n'
-                    && (!CanBreak(text, end) || end == 1 && text[0] == ' ' && LineEndsWithIcon);
+                    && (!CanBreak(text, end) || (end == 1 && text[0] == ' ' && LineEndsWithIcon));
 
             )
                 end++;
@@ -189,8 +189,11 @@ sealed class TextBlock
                 AddPiece(icon.Run, "", icon.Size, icon.Width);
         }
         // Join adjacent words of the same style and draw them at once, so that the spacing of the letters is right.
-        if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1] is var last && last.Run == run)
+        if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1].Run == run)
+        {
+            var last = pieces[^1];
             pieces[^1] = last with { Text = last.Text + word, Width = last.Width + pieceWidth };
+        }
         else
             pieces.Add(new(run, word, new(lineWidth, 0), pieceWidth, textSize));
         lineWidth += pieceWidth;
@@ -252,15 +255,15 @@ sealed class TextBlock
             return char.IsLetter(next);
         // Keep words in katakana together, and don't move the last kana of a word to the next line.
         if (
-            IsKatakana(next) && IsKatakana(previous)
-            || IsKana(next) && (index + 1 == text.Length || WordEnds.Contains(text[index + 1]))
+            (IsKatakana(next) && IsKatakana(previous))
+            || (IsKana(next) && (index + 1 == text.Length || WordEnds.Contains(text[index + 1])))
         )
             return false;
         // A Japanese word often starts with ideographs and ends in hiragana. Keep both together. Only Japanese texts
         // contain kana, so Chinese texts aren't affected.
         if (
             IsIdeograph(previous)
-            && (IsIdeograph(next) || IsKana(next) && !IsKatakana(next))
+            && (IsIdeograph(next) || (IsKana(next) && !IsKatakana(next)))
             && text.AsSpan().ContainsAnyInRange('\u3041', '\u30FF')
         )
             return false;
@@ -283,8 +286,8 @@ sealed class TextBlock
 
     static bool IsIdeograph(char c) => c is >= '\u4E00' and <= '\u9FFF';
 
-    static bool IsKatakana(char c) => c is >= '\u30A1' and <= '\u30FA' or 'ー';
+    static bool IsKatakana(char c) => c is (>= '\u30A1' and <= '\u30FA') or 'ー';
 
     static bool IsFullWidth(char c) =>
-        c is >= '\u2E80' and <= '\uABFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
+        c is (>= '\u2E80' and <= '\uABFF') or (>= '\uF900' and <= '\uFAFF') or (>= '\uFF00' and <= '\uFF60');
 }

@@ -21,7 +21,7 @@ public sealed class BossDevuri1 : Enemy
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (hasRoared || !IsWalking || !CanBeHit || Time.GameSeconds < roarTime && Node.Position.Y > MiddleOfRoad)
+        if (hasRoared || !IsWalking || !CanBeHit || (Time.GameSeconds < roarTime && Node.Position.Y > MiddleOfRoad))
             return;
         hasRoared = true;
         Run(ShowBossPower());

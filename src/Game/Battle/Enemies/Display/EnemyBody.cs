@@ -120,7 +120,7 @@ public sealed class EnemyBody : Node
     /// </summary>
     public void UpdateHealthBar(float healthFraction, bool canAppear = true)
     {
-        health.Active = !ShowsHealthInHud && (health.Active || canAppear && healthFraction <= 1 - MinVisibleLoss);
+        health.Active = !ShowsHealthInHud && (health.Active || (canAppear && healthFraction <= 1 - MinVisibleLoss));
         health.FilledFraction = Math.Clamp(healthFraction, 0, 1);
         if (!isGiant)
             health.Color = healthFraction > 0.5f ? healthyColor : woundedColor;

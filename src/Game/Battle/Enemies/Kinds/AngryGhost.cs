@@ -20,7 +20,7 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
 
     protected override void OnHitSurvived(bool isCritical)
     {
-        if (isAngry || !isCritical && blood >= startBlood * 0.5)
+        if (isAngry || (!isCritical && blood >= startBlood * 0.5))
             return;
         isAngry = true;
         Run(Rage());

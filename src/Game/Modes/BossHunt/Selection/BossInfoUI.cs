@@ -152,9 +152,11 @@ sealed class BossInfoUI : Widget
         var isUnlocked = BossHunterManager.IsUnlocked(boss);
         btnPlay.IsInteractable = isUnlocked && boss.curLevel <= topLevel;
         requestLevel.Active = !btnPlay.IsInteractable;
-        (requestLevel.Text, requestLevel.Values) =
-            !boss.unlock ? ("boss_soon", [])
-            : !isUnlocked ? ("boss_opens", new object[] { StageId.FromNumber(boss.levelRequest) })
-            : ("boss_level_first", [boss.curLevel - 1]);
+        if (!boss.unlock)
+            requestLevel.SetText("boss_soon");
+        else if (!isUnlocked)
+            requestLevel.SetText("boss_opens", StageId.FromNumber(boss.levelRequest));
+        else
+            requestLevel.SetText("boss_level_first", boss.curLevel - 1);
     }
 }

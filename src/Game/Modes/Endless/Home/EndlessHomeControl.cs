@@ -188,10 +188,12 @@ public sealed class EndlessHomeControl : Component
             timeCounter.SecondsLeft = EndlessRound.SecondsLeft;
         btnPrestige.IsInteractable = EndlessRun.CanPrestige && !isOver;
         btnPrestige.Prices = [new(Icons.Research, MPHelper.FormatGameMoney(EndlessRun.PrestigePoints))];
-        (hint.Text, hint.Values) =
-            isOver ? ("endless_round_claim", [])
-            : EndlessRun.CanPrestige ? ("", [])
-            : ("prestige_from", new object[] { EndlessRun.MinPrestigeKilometre });
+        if (isOver)
+            hint.SetText("endless_round_claim");
+        else if (EndlessRun.CanPrestige)
+            hint.SetText("");
+        else
+            hint.SetText("prestige_from", EndlessRun.MinPrestigeKilometre);
     }
 
     void GoAction()

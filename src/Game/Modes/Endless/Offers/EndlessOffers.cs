@@ -19,7 +19,7 @@ static class EndlessOffers
     {
         shortcutPending.Value =
             PopupSkipLevelControl.OpensAutomaticallyAt(kilometre)
-            || shortcutPending.Value && PopupSkipLevelControl.AreShortcutsAvailable;
+            || (shortcutPending.Value && PopupSkipLevelControl.AreShortcutsAvailable);
         if (PopupManager.Top is not null || !PowerSaving.IsPlayerActive)
             return;
         // A date in the future was saved while the clock was wrong.
