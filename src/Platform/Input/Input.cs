@@ -83,12 +83,18 @@ public static class Input
 {
     static readonly List<Touch> touches = [];
     static readonly HashSet<Key> pressedKeys = [];
+    static double lastUseTime;
 
     /// <summary>All current touches, including those that have ended since the last frame.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
 
     /// <summary>The position of the mouse in window pixels, or null if there is no mouse.</summary>
     public static Vector2? PointerPosition { get; private set; }
+
+    /// <summary>
+    /// The real time in seconds since the last <see cref="Touch"/>, mouse movement or press of a <see cref="Key"/>.
+    /// </summary>
+    public static double IdleSeconds => Time.RealSeconds - lastUseTime;
 
     /// <summary>
     /// Returns whether a key was pressed since the last frame. Returns false if <see cref="ConsumeKeyPress"/> has
@@ -109,6 +115,7 @@ public static class Input
     {
         if (Find(fingerId) is not null)
             Cancel(fingerId);
+        lastUseTime = Time.RealSeconds;
         var touch = new Touch(fingerId, position);
         touches.Add(touch);
         TouchRouter.HandleDown(touch);
@@ -145,6 +152,9 @@ public static class Input
     /// </summary>
     public static void MovePointer(Vector2 position)
     {
+        // The system also reports a mouse that hasn't moved, for example when a notification above it disappears.
+        if (position != PointerPosition)
+            lastUseTime = Time.RealSeconds;
         PointerPosition = position;
         Move(position);
     }
@@ -187,7 +197,11 @@ public static class Input
     /// </summary>
     public static void TurnWheel(Vector2 position, float notches) => TouchRouter.TurnWheel(position, notches);
 
-    public static void PressKey(Key key) => pressedKeys.Add(key);
+    public static void PressKey(Key key)
+    {
+        lastUseTime = Time.RealSeconds;
+        pressedKeys.Add(key);
+    }
 
     /// <summary>
     /// Types a character into the active text field. It can also be an <see cref="EditingKey"/>, '\b' to delete the
@@ -221,6 +235,8 @@ public static class Input
     internal static void EndFrame()
     {
         TouchRouter.Advance();
+        if (touches.Count > 0)
+            lastUseTime = Time.RealSeconds;
         pressedKeys.Clear();
         touches.RemoveAll(static t => t.HasEnded);
         foreach (var touch in touches)
@@ -237,6 +253,7 @@ public static class Input
         pressedKeys.Clear();
         CharacterTyped = null;
         PointerPosition = null;
+        lastUseTime = 0;
         CompositionText = "";
         TextInputArea = null;
         TouchRouter.Reset();

@@ -465,6 +465,37 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal(offered, PopupManager.Top!.GetType());
     }
 
+    /// <summary>Offers pause the game, so they would stop a run that the player has left alone.</summary>
+    [Fact]
+    public void NoOfferInterruptsInactivePlayer()
+    {
+        PlayerPreferDefined.AUTO_SAFE_MODE.Value = false;
+        Input.MovePointer(new(100, 100));
+        StartRun(119);
+        Engine.Step(130);
+        EndlessWaves.numbKmPass = 20;
+        // The end of this kilometre reloads the scene.
+        FinishKilometre();
+        Engine.Play(3);
+        // The system sends this event when a notification above the mouse disappears.
+        Input.MovePointer(new(100, 100));
+        Stored.ForPlayer("TimeShowLuckySpin", DateTime.MinValue).Value = DateTime.MinValue;
+        FinishKilometre();
+        Assert.Equal((121, null), (SavedRun.numbKm, PopupManager.Top));
+    }
+
+    /// <summary>When a touchpad is tapped, the button may be pressed and released before the next frame.</summary>
+    [Fact]
+    public void DarkScreenClosesAfterOneTap()
+    {
+        StartRun();
+        Engine.Step(130);
+        Engine.Play(1);
+        Input.Tap(Engine.Find<PopupSaveBatteryUI>()!.Node);
+        Engine.Play(1);
+        Assert.Null(PopupManager.Top);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0.4, 0)]

@@ -3,32 +3,22 @@ namespace Tolvane.QV.Modes;
 /// <summary>Opens the power-saving popup if the player is inactive for two minutes. The battle continues.</summary>
 sealed class PowerSaving : Component
 {
-    const float IdleSeconds = 120;
-    const float PresenceSeconds = 60;
+    const double IdleSeconds = 120;
 
-    static PowerSaving? instance
-    {
-        get => field.IfAlive();
-        set;
-    }
+    // Shorter than a kilometre at double speed, so that no offer stops a run that the player starts and leaves.
+    const double PresenceSeconds = 20;
 
-    /// <summary>Whether the player has moved the mouse or touched the screen in the last minute.</summary>
-    public static bool IsPlayerActive => instance is { secondsInactive: < PresenceSeconds };
-
-    float secondsInactive;
-    Vector2? lastPointerPosition;
-
-    protected override void OnCreate() => instance = this;
+    /// <summary>Whether the player has used the mouse, the screen or the keyboard in the last twenty seconds.</summary>
+    public static bool IsPlayerActive => Input.IdleSeconds < PresenceSeconds;
 
     protected override void OnFrame()
     {
-        var moved = lastPointerPosition != Input.PointerPosition;
-        secondsInactive = moved || Input.Touches.Count > 0 ? 0 : secondsInactive + Time.RealDeltaSeconds;
-        lastPointerPosition = Input.PointerPosition;
-        if (secondsInactive < IdleSeconds || Time.Scale == 0)
-            return;
-        secondsInactive = 0;
-        if (PlayerPreferDefined.AUTO_SAFE_MODE.Value && PopupManager.Top is not PopupSaveBatteryUI)
+        if (
+            Input.IdleSeconds >= IdleSeconds
+            && Time.Scale > 0
+            && PlayerPreferDefined.AUTO_SAFE_MODE.Value
+            && PopupManager.Top is not PopupSaveBatteryUI
+        )
             PopupManager.Open<PopupSaveBatteryUI>().Status = GetStatusText;
     }
 
