@@ -20,7 +20,7 @@ public static class ItemStats
         ("armor_percent", static (item, level) => item.GetItemArmorBulfPecent(level)),
         ("rate_percent", static (item, level) => item.GetItemAtkRatePecentBulf(level)),
         ("blood_percent", static (item, level) => item.GetItemBloodBulfPecent(level)),
-        ("regain_percent", static (item, level) => item.GetItemRegain(level)),
+        ("regain", static (item, level) => item.GetItemRegain(level)),
         ("crit_bulf_percent", static (item, level) => item.GetItemCritBulf(level)),
         ("slow_percent", static (item, level) => item.GetItemSlow(level)),
         ("stun_duration", static (item, level) => item.GetItemStun(level)),
