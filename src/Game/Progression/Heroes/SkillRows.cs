@@ -51,7 +51,7 @@ static class SkillRows
         where current > 0
         select new StatRow(value.Icon, value.Name, Format(current, value.Unit), FormatGain(skill, value, current))
         {
-            LowerIsBetter = true,
+            LowerIsBetter = value.IsLowerBetter,
         };
 
     /// <summary>

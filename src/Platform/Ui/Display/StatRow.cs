@@ -43,8 +43,8 @@ public sealed class StatRow : Widget
     }
 
     /// <summary>
-    /// Whether lower values are better, as for a reload time. <see cref="Gain"/> is then green even if it starts with a
-    /// minus sign.
+    /// Whether lower values are better, as for a reload time. <see cref="Gain"/> is then green if it starts with a
+    /// minus sign, and red if not.
     /// </summary>
     public bool LowerIsBetter
     {
@@ -57,8 +57,8 @@ public sealed class StatRow : Widget
     }
 
     /// <summary>
-    /// The text that shows how an upgrade would change the value, such as "+40". It is red if it starts with a minus
-    /// sign, and green if not. An empty string hides it.
+    /// The text that shows how an upgrade would change the value, such as "+40". Unless <see cref="LowerIsBetter"/>, it
+    /// is red if it starts with a minus sign, and green if not. An empty string hides it.
     /// </summary>
     public string Gain
     {
@@ -67,8 +67,8 @@ public sealed class StatRow : Widget
         {
             gain.Text = value;
             gain.Active = value.Length > 0;
-            gain.Color =
-                !LowerIsBetter && (value.StartsWith('-') || value.StartsWith('−')) ? Palette.Bad : Palette.Good;
+            var isDecrease = value.StartsWith('-') || value.StartsWith('−');
+            gain.Color = isDecrease == LowerIsBetter ? Palette.Good : Palette.Bad;
         }
     }
 }
