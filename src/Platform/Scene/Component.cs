@@ -47,8 +47,8 @@ public abstract partial class Component : EngineObject
     protected virtual void OnEnable() { }
 
     /// <summary>
-    /// Called once, after the first <see cref="OnEnable"/> and usually before the first <see cref="OnFrame"/>. If the
-    /// component is created during a physics step, <see cref="OnFrame"/> is called first.
+    /// Called once, after the first <see cref="OnEnable"/> and before the first <see cref="OnPhysics"/> and
+    /// <see cref="OnFrame"/>.
     /// </summary>
     protected virtual void OnStart() { }
 

@@ -89,6 +89,7 @@ public static partial class Engine
             CallEach(LoopCallbacks.Physics, static c => c.CallPhysics());
             Triggers.Step();
             RunRoutines(Wait.Kind.Physics);
+            StartNewComponents();
         }
     }
 
