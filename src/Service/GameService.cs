@@ -50,6 +50,7 @@ public sealed class ServiceSettings
     static readonly JsonSerializerOptions strictOptions = new(JsonSerializerDefaults.Web)
     {
         RespectRequiredConstructorParameters = true,
+        RespectNullableAnnotations = true,
     };
 
     /// <summary>Returns the contents of a JSON file that the host of the server may change.</summary>

@@ -273,6 +273,7 @@ public sealed class WebHostTests : IDisposable
     [Theory]
     [InlineData("rivals.json", "[{ \"name\": \"A\", \"country\": \"de\", \"hero\": 1, }]")]
     [InlineData("rivals.json", "null")]
+    [InlineData("rivals.json", "[{ \"name\": null, \"country\": \"de\", \"hero\": 1 }]")]
     [InlineData("remote-settings.json", "{ \"SaleOff\": }")]
     [InlineData("pvp-prizes.json", "{ \"season\": null, \"leaguesUp\": [], \"seasonEnd\": [] }")]
     public async Task ServerNamesInvalidOperatorFileAtStart(string name, string content)
@@ -285,9 +286,12 @@ public sealed class WebHostTests : IDisposable
                 [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--port", "0", "--line", "0", "--data", folder]
             )
             {
+                RedirectStandardOutput = true,
                 RedirectStandardError = true,
             }
         )!;
+        // If the server accepted the file, it would print its address and run until it is killed.
+        Assert.Null(await server.StandardOutput.ReadLineAsync(stop));
         Assert.Contains(
             Path.Combine(folder, name),
             await server.StandardError.ReadToEndAsync(stop),
