@@ -105,7 +105,7 @@ sealed class Cutout
                     "Missing",
                     "",
                     new(200, 450),
-                    drawingKey,
+                    $"{drawingKey}#Missing",
                     static () =>
                         """<path d="M120 250H280V450H120Z" fill="#FF5AC8" stroke="#2B1B33" stroke-width="12"/>""",
                     new(0, 0, 400, 480)
