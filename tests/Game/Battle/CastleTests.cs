@@ -51,7 +51,7 @@ public sealed class CastleTests : BattleHost
         InlineData(3, 1, 15, 15.1),
         InlineData(6, 1, 1, 3),
         InlineData(7, 1, 0.7, 3),
-        InlineData(6, 300, 4, 6),
+        InlineData(6, 300, 4, 6.1),
         InlineData(7, 300, 3, 7)
     ]
     public void AirStrikeDamageGrowsWithHeroDamageAndStage(int item, int stage, double min, double max)

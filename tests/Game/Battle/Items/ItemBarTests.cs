@@ -198,6 +198,8 @@ public sealed class ItemBarTests : BattleHost
     [Fact]
     public void SupplyCratePaysOnce()
     {
+        // Other crates may contain no coins.
+        AirDropManager.NextIsLessonGift.Value = true;
         InGameSkillManager.instance!.UsedSkill(1);
         Engine.Play(10);
         Input.Tap(Engine.Find<AirdropUI>()!.Node);
