@@ -105,6 +105,9 @@ sealed class InputReader
             'e' => Key.E,
             'r' => Key.R,
             >= '1' and <= '9' => Key.One + (positionKey - '1'),
+            '0' => Key.Zero,
+            '-' => Key.Minus,
+            '=' => Key.Equals,
             _ => null,
         };
 

@@ -22,7 +22,7 @@ public enum Key
     E,
     R,
 
-    /// <summary>The digits follow each other, so the others can be calculated from this one.</summary>
+    /// <summary>The keys of the number row follow each other, so the others can be calculated from this one.</summary>
     One,
     Two,
     Three,
@@ -32,6 +32,9 @@ public enum Key
     Seven,
     Eight,
     Nine,
+    Zero,
+    Minus,
+    Equals,
 }
 
 /// <summary>

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The keyboard shortcuts in battle: digits use the skills, Q, W, E and R the items, and the space bar opens or closes
-/// the upgrades.
+/// The keyboard shortcuts in battle: the number row uses the skills, Q, W, E and R the items, and the space bar opens
+/// or closes the upgrades.
 /// </summary>
 sealed class BattleKeys(BattleHud hud) : Component
 {
