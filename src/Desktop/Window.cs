@@ -90,6 +90,12 @@ sealed class Window : Game
         );
         if (Screen.IsFullScreen != graphics.IsFullScreen)
         {
+            // MonoGame gives the window its preferred size when it leaves full screen, not its previous one.
+            if (Screen.IsFullScreen && placement?.CurrentBounds is { IsEmpty: false } bounds)
+            {
+                graphics.PreferredBackBufferWidth = bounds.Width;
+                graphics.PreferredBackBufferHeight = bounds.Height;
+            }
             graphics.ToggleFullScreen();
             PlayerPreferDefined.FULL_SCREEN.Value = Screen.IsFullScreen;
         }

@@ -13,8 +13,11 @@ sealed class WindowPlacement
     /// <summary>The maximum height of a title bar, as a fraction of the screen's height.</summary>
     const float TitleBarRatio = 0.05f;
 
-    /// <summary>The current position and size, or an empty rectangle if the window hasn't been shown yet.</summary>
-    Rectangle currentBounds;
+    /// <summary>
+    /// The position and size of the window when it was last neither minimised, maximised nor full-screen. Empty before
+    /// it is first shown like that.
+    /// </summary>
+    public Rectangle CurrentBounds { get; private set; }
 
     /// <summary>
     /// The stored position and size, adjusted to the screen. Null at the first start, or if the screen is no longer
@@ -64,7 +67,8 @@ sealed class WindowPlacement
     }
 
     /// <summary>
-    /// Remembers the current position, unless the window is minimised, maximised or full-screen. Called once per frame.
+    /// Remembers the current position and size, unless the window is minimised, maximised or full-screen. Called once
+    /// per frame.
     /// </summary>
     public void Update(GameWindow window)
     {
@@ -72,20 +76,20 @@ sealed class WindowPlacement
             return;
         // Set the position again when the window is visible. Before that, its frame isn't included, and the window
         // would move down at each start.
-        if (currentBounds.Width == 0)
+        if (CurrentBounds.Width == 0)
             Restore(window);
-        currentBounds = window.ClientBounds;
+        CurrentBounds = window.ClientBounds;
     }
 
     /// <summary>Stores the current position and size.</summary>
     public void Save()
     {
-        if (currentBounds.Width > 0)
+        if (CurrentBounds.Width > 0)
             Settings.Set(
                 SettingKey,
                 string.Create(
                     CultureInfo.InvariantCulture,
-                    $"{currentBounds.X} {currentBounds.Y} {currentBounds.Width} {currentBounds.Height}"
+                    $"{CurrentBounds.X} {CurrentBounds.Y} {CurrentBounds.Width} {CurrentBounds.Height}"
                 )
             );
     }
