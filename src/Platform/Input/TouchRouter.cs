@@ -307,7 +307,7 @@ static class TouchRouter
             }
             if (!widget.IsTouchable || !Matrix3x2.Invert(widget.WorldTransform, out var inverse))
                 continue;
-            var isInside = widget.Area.Contains(Vector2.Transform(canvasPosition, inverse));
+            var isInside = widget.TouchArea.Contains(Vector2.Transform(canvasPosition, inverse));
             if (widget.ClipsChildren && !isInside)
                 continue;
             if (FindTopmost(widget, canvasPosition) is { } descendantWidget)

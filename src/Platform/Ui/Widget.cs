@@ -97,6 +97,9 @@ public class Widget(string name = "") : Node(name)
     /// <summary>The area of the widget in its own coordinates, which start at its upper left corner.</summary>
     public Rect Area => new(0, 0, arrangedArea.Width, arrangedArea.Height);
 
+    /// <summary>The area in which the widget reacts to touches, in its own coordinates.</summary>
+    internal virtual Rect TouchArea => Area;
+
     /// <summary>The area inside the padding, in the widget's own coordinates.</summary>
     public Rect ContentArea =>
         new(Padding.Left, Padding.Top, arrangedArea.Width - Padding.Horizontal, arrangedArea.Height - Padding.Vertical);

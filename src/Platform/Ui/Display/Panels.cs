@@ -102,9 +102,11 @@ public sealed class DimOverlay : Widget
 
     public Color Color { get; set; } = Style.BackdropColor;
 
-    // In a wide window, the canvas is only a column in the middle. Darken the sides, too.
-    protected override void Paint(Painter painter) =>
-        painter.Fill(Rect.FromCentre(Area.Centre, Vector2.Max(Size, Screen.SizeInUnits) + new Vector2(8)), Color);
+    // In a wide window, the canvas is only a column in the middle. Cover the sides, too.
+    internal override Rect TouchArea =>
+        Rect.FromCentre(Area.Centre, Vector2.Max(Size, Screen.SizeInUnits) + new Vector2(8));
+
+    protected override void Paint(Painter painter) => painter.Fill(TouchArea, Color);
 }
 
 /// <summary>The ribbon with the title of a popup.</summary>
