@@ -37,6 +37,17 @@ public sealed class ZoneTests : TestHost
     }
 
     [Fact]
+    public void TapSkipsSweepAnimation()
+    {
+        var popup = PopupManager.Open<PopupRaid>();
+        popup.Show(new(5, 5), [new("noto:gem-stone", "gem")]);
+        Engine.Play(0.8);
+        Input.Tap(popup.Node);
+        Engine.Play(0.2);
+        Assert.True(Engine.Find<RewardReveal>()!.Active);
+    }
+
+    [Fact]
     public void ZoneChestsAreClaimedOnceAndInOrder()
     {
         Player.zoneID = 2;

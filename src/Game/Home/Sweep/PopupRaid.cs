@@ -24,7 +24,12 @@ public sealed class PopupRaid : BasePopup
 
     readonly Scenery field = new("scene/field-01-1");
     readonly Widget crowd = new();
-    readonly DimOverlay dimOverlay = new() { Color = RewardReveal.BackdropColor, Alpha = 0 };
+    readonly DimOverlay dimOverlay = new()
+    {
+        Color = RewardReveal.BackdropColor,
+        Alpha = 0,
+        IsTouchable = false,
+    };
     readonly RewardReveal reveal;
     bool isSkipped;
 
