@@ -611,6 +611,21 @@ public sealed class WeaponTests : TestHost
         Assert.IsType<ChangeItemUI>(PopupManager.Top);
     }
 
+    [Theory]
+    [InlineData(5, typeof(ListItemFusionUI))]
+    [InlineData(203, typeof(QuickFusionItemUI))]
+    [InlineData(403, typeof(QuickFusionItemUI))]
+    public void MaxLevelButtonLeadsToFusion(int itemId, Type popup)
+    {
+        Ringwall.Register();
+        MainController
+            .GetInstance()
+            .ShowPopupItem(AddItem(itemId, Game.GetItemWithId(itemId)!.evolutionList[0].maxLevel));
+        Engine.Play(1);
+        PressButton("max_level");
+        Assert.IsType(popup, PopupManager.Top);
+    }
+
     [Fact]
     public void ItemListsSortBestFirst()
     {

@@ -62,6 +62,17 @@ public sealed partial class WeaponDetailUI
             Main.ShowPopupQuickFusion(item);
     }
 
+    /// <summary>
+    /// Opens the popup in which the item can get another star. Only weapons can be selected for the normal fusion.
+    /// </summary>
+    void OpenFusion()
+    {
+        if (curItem is { itemType: ItemType.Weapon })
+            FusionItem();
+        else
+            QuickFusionAction();
+    }
+
     public void SellAction()
     {
         if (curItem is { IsEquipped: true })

@@ -67,7 +67,7 @@ public sealed partial class WeaponDetailUI : Widget
         btnUpgradeVipToken.Clicked = UpgradeByVipToken;
         btnUpgradeScrap.Clicked = UpgradeAction;
         btnUpgradeScrap.HoldAction = AutoUpgradeAction;
-        btnMaxLevel.Clicked = FusionItem;
+        btnMaxLevel.Clicked = OpenFusion;
         // Holding the button stops when the price has doubled, or at the level that the hint below suggests.
         btnUpgradeScrap.GetPriceAndBalance = () =>
             (
@@ -273,8 +273,8 @@ public sealed partial class WeaponDetailUI : Widget
         itemUpgrade.Active = !isWeapon && !item.IsMaxLevel;
         btnMaxLevel.Active = item.IsMaxLevel;
         hint.Active = !item.IsMaxLevel;
-        // A weapon with another star has a higher maximum level, so this button leads to the fusion.
-        btnMaxLevel.IsInteractable = isWeapon && !item.IsMaxEvolution;
+        // An item with another star has a higher maximum level, so this button leads to the fusion.
+        btnMaxLevel.IsInteractable = !item.IsMaxEvolution;
         if (itemUpgrade.Active)
             itemUpgrade.SetItemDetail(item);
         var price = item.NextLevelPrice;
