@@ -243,13 +243,21 @@ public sealed class EnemySkillTests : EnemyHost
         Assert.Equal(1.3f, enemy._moveObj!.UnitsPerSecond, 3);
     }
 
-    [Fact]
-    public void DestroyedBombDamagesEnemies()
+    [Theory]
+    [InlineData(-1, 70)]
+    [InlineData(100, 40)]
+    public void DestroyedBombDamagesEnemies(float critRate, double healthLeft)
     {
         var enemy = Spawn(1, new(1, 3));
         var bomb = (BigFireBall)ThornBullet.Shoot(EnemyShots.Bomb, new(0, 4), -Vector2.UnitY, 5);
-        Assert.True(((IShootable)bomb).OnHitByShot(new() { damage = 30, CritRate = -1 }, Vector2.UnitY));
-        Assert.Equal((70d, true, false), (enemy.blood, enemy.isStun, bomb.Node.Active));
+        HeroDataModel shot = new()
+        {
+            damage = 30,
+            CritRate = critRate,
+            crit = 100,
+        };
+        Assert.True(((IShootable)bomb).OnHitByShot(shot, Vector2.UnitY));
+        Assert.Equal((healthLeft, true, false), (enemy.blood, enemy.isStun, bomb.Node.Active));
         Assert.Equal(20, ((BigFireBall)ThornBullet.Shoot(EnemyShots.Bomb, default, -Vector2.UnitY, 5)).blood);
     }
 

@@ -53,6 +53,10 @@ public sealed class BigFireBall : ThornBullet, IShootable
             new Hit
             {
                 damage = heroData.damage,
+                bonusDamage = heroData.bonusDamage,
+                // The explosion is critical if the last shot was.
+                CritRate = crit ? 100 : 0,
+                crit = heroData.crit,
                 stun = BurstStun,
                 percentEffect = 100,
             }
