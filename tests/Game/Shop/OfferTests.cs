@@ -49,6 +49,24 @@ public sealed class OfferTests : TestHost
     }
 
     [Fact]
+    public void OtherBonusPackStaysAfterPurchase()
+    {
+        Assert.Equal([20, 21], OfferedPackIds);
+        SkipTime(73);
+        // Let each pack have its turn, so that the first ones are offered again.
+        for (var turn = 0; turn < 12; turn++)
+        {
+            Assert.Equal(2, OfferedPackIds.Length);
+            SkipTime(1);
+        }
+        var offered = OfferedPackIds;
+        MarkAsBought(offered[0]);
+        Assert.Equal(offered[1], OfferedPackIds[0]);
+        SkipTime(1);
+        Assert.DoesNotContain(offered[1], OfferedPackIds);
+    }
+
+    [Fact]
     public void PacksOfOwnedHeroesAreNotOffered()
     {
         var offers = IAPOfferManager.GetInstance();

@@ -22,17 +22,37 @@ public sealed class BonusPackManager
     public IReadOnlyList<Offer> GetCurrentOffers()
     {
         var starters = IAPOfferManager.GetInstance().listBonusStarterPack;
-        var bonus = IAPOfferManager.FilterUseful(IAPOfferManager.GetInstance().listBonusPackWeaponDefault);
         var welcomeEnd = GetOpenTime(startPack) + welcomeDuration;
         var bonusEnd = GetBonusEnd();
+        var bonus = GetBonusPackIds();
         List<Offer> offers = [];
         for (var slot = 0; slot < SlotCount; slot++)
             if (welcomeEnd > Now && !IAPMoneyController.IsBought(starters[slot]))
                 offers.Add(new(GetPack(starters[slot]), welcomeEnd));
             // If only one bonus pack is left, show it in the first slot and leave the second one empty.
             else if (slot < bonus.Length)
-                offers.Add(new(GetPack(bonus[(bonusPack.numbOpen + slot) % bonus.Length]), bonusEnd));
+                offers.Add(new(GetPack(bonus[slot]), bonusEnd));
         return offers;
+    }
+
+    /// <summary>
+    /// Returns the IDs of the bonus packs that are useful to the player, starting with the one whose turn it is. If
+    /// that one is no longer useful, it is the next one's turn.
+    /// </summary>
+    int[] GetBonusPackIds()
+    {
+        var allIds = IAPOfferManager.GetInstance().listBonusPackWeaponDefault;
+        var usefulIds = IAPOfferManager.FilterUseful(allIds);
+        if (usefulIds.Length == 0)
+            return [];
+        // Count the turns in the full list. In the shorter one, a purchase would also replace the other offer.
+        while (!usefulIds.Contains(allIds[bonusPack.numbOpen % allIds.Length]))
+        {
+            bonusPack.numbOpen++;
+            PlayerManager.GetInstance().SaveRow(bonusPack);
+        }
+        var first = Array.IndexOf(usefulIds, allIds[bonusPack.numbOpen % allIds.Length]);
+        return [.. usefulIds[first..], .. usefulIds[..first]];
     }
 
     DateTime GetBonusEnd()
