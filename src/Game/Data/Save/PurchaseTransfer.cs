@@ -42,7 +42,7 @@ sealed class PurchaseTransfer(DatabaseSnapshot oldSave)
         foreach (var subscription in subscriptions)
             if (
                 save.Find<SubscriptionDBModel>(subscription.id) is not { unlock: > 0 } existing
-                || !(SavedDate.Parse(existing.lastDay) > SavedDate.Parse(subscription.lastDay))
+                || !(SavedDate.Parse(existing.lastDay) >= SavedDate.Parse(subscription.lastDay))
             )
                 save.InsertOrReplace(subscription);
         if (oldPlayer is not null)
