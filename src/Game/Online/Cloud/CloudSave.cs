@@ -18,6 +18,9 @@ sealed class CloudSave
         return save.GetRows<PlayerDataModel>().Any() ? save : null;
     }
 
+    /// <summary>The number of purchases in this save.</summary>
+    public int PurchaseCount => GetRows<IAPStoreDBModel>().Count();
+
     /// <summary>Writes this save to a new database file. Returns false if the file can't be written.</summary>
     public bool SaveToFile(string path)
     {

@@ -5,6 +5,10 @@ public sealed partial class SaveGameTolvaneManager
     const string UnreadableError = "cloud_unreadable";
     const string DiskFullError = "save_disk_full";
 
+    /// <summary>The time in seconds for which a download repeats a request that has failed.</summary>
+    const double MaxRetrySeconds = 3;
+    const double RetryPauseSeconds = 0.5;
+
     /// <summary>
     /// The downloaded save and its mark. It replaces the current save when the game returns to the title screen,
     /// because until then other objects still use the current player.
@@ -92,8 +96,9 @@ public sealed partial class SaveGameTolvaneManager
             cloud.ActivateAccount(account with { Mark = mark });
         else
             SetBaseUpload(mark);
-        // The local save is now identical to the one on the server.
-        UnsentChanges.FindAsync().Result.MarkProgressSent();
+        // The local save is now identical to the server's, unless purchases from this computer were added to it.
+        if (Store.ds.connection.Table<IAPStoreDBModel>().Count() == save.PurchaseCount)
+            UnsentChanges.FindAsync().Result.MarkProgressSent();
         MarkSynced();
     }
 
@@ -129,7 +134,16 @@ public sealed partial class SaveGameTolvaneManager
             onProgress((float)i / names.Length);
             var call = Request.GetConfig(userId, names[i]).Send();
             yield return call;
-            if (ServerReply.Parse(call) is not { Status: not null, IsServerBusy: false } reply)
+            // A download needs many requests. One lost reply must not end it, because the player would be asked which
+            // save to keep, and could replace the newer one.
+            var retryEnd = Time.RealSeconds + MaxRetrySeconds;
+            while (FindAnswer(call) is null && Time.RealSeconds < retryEnd)
+            {
+                yield return Wait.RealSeconds(RetryPauseSeconds);
+                call = Request.GetConfig(userId, names[i]).Send();
+                yield return call;
+            }
+            if (FindAnswer(call) is not { } reply)
             {
                 onCompleted("cloud_failed");
                 yield break;
@@ -155,4 +169,10 @@ public sealed partial class SaveGameTolvaneManager
         onProgress(1);
         onCompleted(downloaded is null ? UnreadableError : null);
     }
+
+    /// <summary>
+    /// Returns the server's reply to a request, or null if the reply was lost or the server was too busy.
+    /// </summary>
+    static ServerReply? FindAnswer(HttpCall call) =>
+        ServerReply.Parse(call) is { Status: not null, IsServerBusy: false } reply ? reply : null;
 }
