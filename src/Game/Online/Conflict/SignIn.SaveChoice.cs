@@ -32,14 +32,12 @@ public static partial class SignIn
     /// </summary>
     static IEnumerator<Wait> RefreshFoundSave()
     {
-        // The player may have made progress on this computer in the meantime.
-        foundSave = foundSave! with
-        {
-            IsNewerVersion = false,
-        };
         Main.ShowPopupLoading(true);
         var unsentChanges = UnsentChanges.FindAsync();
         yield return Wait.Until(() => unsentChanges.IsCompleted);
+        // The player may have made progress on this computer in the meantime.
+        if (foundSave is not null && unsentChanges.Result.HasProgress)
+            foundSave = foundSave with { IsNewerVersion = false };
         var answered = false;
         Reconnect(allSent: !unsentChanges.Result.HasProgress, onCompleted: () => answered = true);
         yield return Wait.Until(() => answered, MaxWaitSeconds);
@@ -61,8 +59,12 @@ public static partial class SignIn
     /// While the title screen is open, checks whether another computer has uploaded a newer version of the save. If so,
     /// <see cref="TryOpenNewerSave"/> can open it.
     /// </summary>
-    public static void CheckForNewerSave() =>
+    public static void CheckForNewerSave()
+    {
+        // The player may have made progress on this computer since this save was found.
+        foundSave = null;
         SaveGameTolvaneManager.CheckForNewerSave(static () => Reconnect(allSent: true));
+    }
 
     /// <summary>
     /// Opens the screen that loads the newer version of the save from another computer. Returns false if no newer
@@ -84,19 +86,27 @@ public static partial class SignIn
     /// Whether the server already had all progress from this computer. False if the player has switched to another
     /// server.
     /// </param>
-    public static void Reconnect(bool allSent = false, Action? onCompleted = null) =>
+    public static void Reconnect(bool allSent = false, Action? onCompleted = null)
+    {
+        var name = PlayerName.Normalize(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? "");
+        // Keep the name on an external server, because the player may have changed it on another computer.
+        var newName = Http.UsesEmbeddedServer ? name : "";
         Cloud.LoginWithUserName(
-            PlayerName.Normalize(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""),
+            newName,
             login =>
             {
+                if (login is { IsNew: true })
+                    Cloud.ChangeName(name, static _ => { });
                 if (Http.UsesEmbeddedServer || login is { IsCloudOutdated: true })
                     Cloud.KeepLocalData();
                 if (login is not null)
                     foundSave = Cloud.IsSaveChoicePending
                         ? login with
                         {
+                            // Keep the previous result, because a sync while the choice is pending doesn't look for
+                            // progress.
                             IsNewerVersion =
-                                allSent
+                                (allSent || foundSave is { IsNewerVersion: true })
                                 && SaveGameTolvaneManager.IsLoggedIn
                                 && SaveGameTolvaneManager.IsAfterLastSync(login.CloudTime),
                         }
@@ -104,4 +114,5 @@ public static partial class SignIn
                 onCompleted?.Invoke();
             }
         );
+    }
 }
