@@ -103,10 +103,11 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     /// <summary>Replaces the local save with the one in the cloud. Returns the error, or null.</summary>
-    static string? DownloadSave()
+    static string? DownloadSave(Action? duringDownload = null)
     {
         var error = "";
         Cloud.GetNewDataAction(static _ => { }, result => error = result);
+        duringDownload?.Invoke();
         FinishRequests();
         // The title screen also applies a downloaded save in this way.
         Singletons.Clear();
@@ -288,6 +289,174 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void UnclaimedGiftsAreUploadedOnNewDay(bool isVip)
+    {
+        StartAtHomeWithGifts(isVip);
+        var gems = Player.diamond;
+        StartNextDay();
+        // After sleep mode, the day may begin before the network has returned.
+        Device.NetworkOverride = false;
+        PlayInScene(25);
+        Device.NetworkOverride = true;
+        PlayInScene(310);
+        Assert.NotEqual(gems, Player.diamond);
+        Assert.Equal(Player.diamond, DownloadRow<PlayerDataModel>()!.diamond);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void UnclaimedGiftsDoNotCauseSaveChoice(bool isVip)
+    {
+        StartAtHomeWithGifts(isVip);
+        StartNextDay();
+        UploadFromOtherComputer(5);
+        PlayInScene(310);
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
+    /// <summary>Opens the home screen for a player who has either the VIP pass or a subscription.</summary>
+    void StartAtHomeWithGifts(bool isVip)
+    {
+        Ringwall.Register();
+        SaveZone(9);
+        LogIn();
+        if (isVip)
+            Player.vipLevel = 2;
+        else
+        {
+            var subscription = DevuriSubscriptionManager.GetInstance().listSubDBModel[0];
+            subscription.unlock = 1;
+            subscription.lastDay = SavedDate.Format(Device.Now.AddDays(20));
+            LocalSave.Save(subscription);
+        }
+        SplashController.CheckDailyLogin(Device.Now);
+        OpenHome();
+        PlayInScene(300);
+    }
+
+    static void StartNextDay()
+    {
+        Device.FixedTime = Device.Now.AddDays(1);
+        TimeAway.AddSleepTime(TimeSpan.FromDays(1).TotalSeconds);
+    }
+
+    [Fact]
+    public void NewerSaveIsLoadedWithoutChoiceWhenServerStopsAnswering()
+    {
+        Ringwall.Register();
+        SaveZone(3);
+        LogIn();
+        OpenHome();
+        PlayInScene(300);
+        UploadFromOtherComputer(5);
+        var logins = 0;
+        isReplyLost = fields => fields.ContainsKey("fbToken") && ++logins > 1;
+        try
+        {
+            PlayInScene(310);
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+        }
+        Assert.Equal((2, SynDataController.Scene, false), (logins, Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
+    [Fact]
+    public void NewerSaveIsLoadedWithoutChoiceWhenDayBeginsDuringSync()
+    {
+        Ringwall.Register();
+        SaveZone(9);
+        LogIn();
+        SplashController.CheckDailyLogin(Device.Now);
+        UploadSave();
+        StartNextDay();
+        UploadFromOtherComputer(5);
+        Player.stamina = 5;
+        Owned.SavePlayerData();
+        using var answer = new ManualResetEventSlim();
+        isReplyLost = _ =>
+        {
+            answer.Wait();
+            return false;
+        };
+        try
+        {
+            Cloud.forceSynData();
+            Engine.Play(1);
+            SplashController.CheckDailyLogin(Device.Now);
+            Engine.Play(1);
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+            answer.Set();
+        }
+        FinishRequests();
+        FinishRequests();
+        Assert.True(Online.SignIn.TryOpenNewerSave());
+    }
+
+    /// <summary>Keeps a popup open until the game has found a newer save, which the player can't load yet.</summary>
+    static void FindNewerSaveDuringPopup(int seconds)
+    {
+        PopupManager.Open<ProfileController>();
+        for (var second = 0; second < seconds; second++)
+        {
+            Engine.Play(1);
+            FinishRequests();
+        }
+        Assert.True(Cloud.IsSaveChoicePending);
+    }
+
+    [Fact]
+    public void NewerSaveIsLoadedWithoutChoiceAfterLongVisitToPopup()
+    {
+        Ringwall.Register();
+        SaveZone(3);
+        LogIn();
+        OpenHome();
+        PlayInScene(300);
+        UploadFromOtherComputer(5);
+        FindNewerSaveDuringPopup(700);
+        isReplyLost = static fields => fields.ContainsKey("fbToken");
+        try
+        {
+            PlayInScene(20);
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+        }
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
+    [Fact]
+    public void TitleScreenKeepsProgressMadeAfterNewerSaveWasFound()
+    {
+        Ringwall.Register();
+        SaveZone(3);
+        LogIn();
+        SplashController.CheckDailyLogin(Device.Now);
+        OpenHome();
+        PlayInScene(300);
+        Device.FixedTime = Device.Now.AddHours(1);
+        UploadFromOtherComputer(5);
+        FindNewerSaveDuringPopup(310);
+        Player.money += 5;
+        Owned.SavePlayerData();
+        Scenes.LoadNow(SplashController.Scene);
+        PlayInScene(20);
+        PressButton("tap_play");
+        PlayInScene(10);
+        PlayInScene(10);
+        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
     [Fact]
     public void OtherComputerIsNoticedSoonAfterSleep()
     {
@@ -309,6 +478,42 @@ public sealed class TwoComputersTests : OnlineHost
         {
             isReplyLost = static _ => false;
         }
+        Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
+    }
+
+    /// <summary>
+    /// The player closes the lid, which starts an upload. Its reply never arrives, so the request times out after the
+    /// sleep.
+    /// </summary>
+    [Fact]
+    public void OtherComputerIsNoticedWhenSleepInterruptsUpload()
+    {
+        Ringwall.Register();
+        SaveZone(3);
+        LogIn();
+        OpenHome();
+        PlayInScene(100);
+        Player.money += 5;
+        Owned.SavePlayerData();
+        UploadFromOtherComputer(5);
+        using var timeout = new ManualResetEventSlim();
+        isReplyLost = _ =>
+        {
+            timeout.Wait();
+            return true;
+        };
+        try
+        {
+            Engine.NotifyPause(true);
+            TimeAway.AddSleepTime(3600);
+            Engine.Play(15);
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+            timeout.Set();
+        }
+        PlayInScene(20);
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
     }
 
@@ -499,6 +704,123 @@ public sealed class TwoComputersTests : OnlineHost
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ProgressIsUploadedIfOtherComputerOnlyOpenedGame(bool addsPurchase)
+    {
+        SaveZone(3);
+        LogIn();
+        UseComputer(1);
+        LogIn();
+        if (addsPurchase)
+            IAPStoreManager.GetInstance().NewIAPTransaction("paid", 1, "");
+        Assert.Null(DownloadSave());
+        var uploadId = LastUploadId;
+        Assert.Null(UploadSave());
+        Assert.Equal(addsPurchase, uploadId != LastUploadId);
+        UseComputer(0);
+        SaveZone(4);
+        UploadSave();
+        FinishRequests();
+        Assert.Equal(
+            (addsPurchase, addsPurchase ? 3 : 4),
+            (Cloud.IsSaveChoicePending, DownloadRow<PlayerDataModel>()!.zoneID)
+        );
+    }
+
+    [Fact]
+    public void DownloadSucceedsWhenRepliesAreLost()
+    {
+        SaveZone(3);
+        LogIn();
+        UseComputer(1);
+        LogIn();
+        var replies = 0;
+        using var timeout = new ManualResetEventSlim();
+        isReplyLost = _ =>
+        {
+            timeout.Wait();
+            return ++replies % 5 == 1;
+        };
+        try
+        {
+            Assert.Null(
+                DownloadSave(() =>
+                {
+                    // The first request fails only after a long time.
+                    Engine.Play(15);
+                    timeout.Set();
+                })
+            );
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+        }
+        Assert.Equal(3, LocalZone);
+    }
+
+    [Fact]
+    public void NameFromOtherComputerIsKept()
+    {
+        SaveZone(3);
+        LogIn();
+        UseComputer(1);
+        LogIn();
+        Assert.Null(DownloadSave());
+        Cloud.ChangeName("Stella", static _ => { });
+        Device.FixedTime = Device.Now.AddMinutes(3);
+        SaveZone(4);
+        Assert.Null(UploadSave());
+        UseComputer(0);
+        Assert.True(ContinuesFromOtherComputer());
+        Assert.Null(DownloadSave());
+        Assert.Equal("Stella", PlayerManager.GetInstance().DisplayName);
+    }
+
+    [Fact]
+    public void NameIsKeptWhenPlayerReturnsToEmbeddedServer()
+    {
+        SaveZone(3);
+        Http.BaseAddress = "";
+        LogIn();
+        Http.BaseAddress = "http://game.test";
+        UploadSave();
+        Cloud.ChangeName("Stella", static _ => { });
+        FinishRequests();
+        Http.BaseAddress = "";
+        UploadSave();
+        Assert.Equal((true, "Stella"), (SaveGameTolvaneManager.IsLoggedIn, PlayerManager.GetInstance().DisplayName));
+    }
+
+    [Fact]
+    public void SubscriptionGiftStaysClaimedOnOtherComputer()
+    {
+        SaveZone(3);
+        LocalSave.Save(
+            new SubscriptionDBModel
+            {
+                id = 1,
+                unlock = 1,
+                lastDay = SavedDate.Format(Device.Now.AddDays(20)),
+            }
+        );
+        LogIn();
+        UseComputer(1);
+        LogIn();
+        Assert.Null(DownloadSave());
+        Device.FixedTime = Device.Now.AddMinutes(3);
+        var subscription = LocalSave.Find<SubscriptionDBModel>(1)!;
+        subscription.dayActive = 1;
+        LocalSave.Save(subscription);
+        Assert.Null(UploadSave());
+        UseComputer(0);
+        Assert.True(ContinuesFromOtherComputer());
+        Assert.Null(DownloadSave());
+        Assert.Equal(1, LocalSave.Find<SubscriptionDBModel>(1)!.dayActive);
+    }
+
     /// <summary>Returns whether the title screen continues with the save of the other computer.</summary>
     static bool ContinuesFromOtherComputer()
     {
@@ -672,6 +994,83 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
+    public void MinorChangesAreUploadedOnlyWhenPlayerAsksForIt()
+    {
+        Ringwall.Register();
+        SaveZone(9);
+        LogIn();
+        OpenHome();
+        PlayInScene(300);
+        var uploadId = LastUploadId;
+        // The first visit to the arena lines up a team.
+        PvpTeamManager.GetInstance();
+        Engine.Play(1);
+        Engine.NotifyPause(true);
+        FinishRequests();
+        Assert.Equal(uploadId, LastUploadId);
+        PopupManager.Open<ProfileController>();
+        Engine.Play(1);
+        PressButton("cloud_overwrite");
+        ConfirmQuestion();
+        FinishRequests();
+        Assert.NotEqual(uploadId, LastUploadId);
+    }
+
+    [Fact]
+    public void SavingToCloudAsksIfOtherComputerHasUploaded()
+    {
+        Ringwall.Register();
+        SaveZone(9);
+        LogIn();
+        OpenHome();
+        PlayInScene(300);
+        Device.FixedTime = Device.Now.AddHours(1);
+        UploadFromOtherComputer(5);
+        PopupManager.Open<ProfileController>();
+        Engine.Play(1);
+        PressButton("cloud_overwrite");
+        ConfirmQuestion();
+        FinishRequests();
+        Engine.Play(1);
+        PlayInScene(20);
+        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
+    [Fact]
+    public void NewerSaveIsLoadedWithoutChoiceAfterSavingToCloudFailed()
+    {
+        Ringwall.Register();
+        SaveZone(9);
+        LogIn();
+        OpenHome();
+        PlayInScene(300);
+        Device.NetworkOverride = false;
+        PopupManager.Open<ProfileController>();
+        Engine.Play(1);
+        PressButton("cloud_overwrite");
+        ConfirmQuestion();
+        FinishRequests();
+        Engine.Play(1);
+        Device.NetworkOverride = true;
+        Device.FixedTime = Device.Now.AddHours(1);
+        UploadFromOtherComputer(5);
+        PlayInScene(310);
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
+    [Fact]
+    public void LeavingWindowDoesNotOverwriteCloudSaveDuringDownload()
+    {
+        SaveZone(4);
+        LogIn();
+        SaveZone(3);
+        Cloud.GetNewDataAction(static _ => { }, static _ => { });
+        Engine.NotifyPause(true);
+        FinishRequests();
+        Assert.Equal(4, DownloadRow<PlayerDataModel>()!.zoneID);
+    }
+
+    [Fact]
     public void AccountIsNotMovedWhenDeviceIdCannotBeWritten()
     {
         SaveZone(3);
@@ -694,6 +1093,7 @@ public sealed class TwoComputersTests : OnlineHost
     [InlineData("3333333333333333333333333333333", false)]
     public void AccountCodeIsValidatedAndKeptAfterFailure(string typed, bool isValid)
     {
+        Ringwall.Register();
         OpenHome();
         var page = PopupManager.Open<PopupAccountCode>();
         var field = page.Node.Find<TextField>()!;
@@ -748,6 +1148,10 @@ public sealed class TwoComputersTests : OnlineHost
         FinishRequests();
         Assert.Equal(("cloud_newer", 3), (DownloadSave(), LocalZone));
         Assert.Equal("cloud_newer", ReplaceCloudSave());
+        SaveZone(4);
+        UploadSave();
+        FinishRequests();
+        Assert.Equal(newer, LastUploadId);
     }
 
     [Theory]
@@ -770,7 +1174,7 @@ public sealed class TwoComputersTests : OnlineHost
             (null, 3, 2),
             (UploadSave(), DownloadRow<PlayerDataModel>()!.zoneID, DownloadRow<CannonDBModel>()!.id)
         );
-        Assert.True(SaveGameTolvaneManager.IsLoggedIn);
+        Assert.Equal((true, "Luna"), (SaveGameTolvaneManager.IsLoggedIn, PlayerManager.GetInstance().DisplayName));
     }
 
     public override void Dispose()

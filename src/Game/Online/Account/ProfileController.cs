@@ -219,8 +219,11 @@ public sealed class ProfileController : BasePopup
             yield return Wait.Until(static () => !Cloud.IsTransferring);
         }
         if (error is null)
-            Cloud.forceSynData();
+            Cloud.OverWriteAction();
         yield return Wait.Until(static () => !Cloud.IsTransferring);
+        // If another computer has uploaded its save, let the player choose instead of loading that save automatically.
+        if (Cloud.SyncError is SaveGameTolvaneManager.ChoicePendingError)
+            SaveGameTolvaneManager.PrefersLocalSave.Value = true;
         Main.ShowPopupLoading(false);
         Main.ShowAlertAutoHide("", error ?? Cloud.SyncError ?? "cloud_saved");
         LoadUserData();

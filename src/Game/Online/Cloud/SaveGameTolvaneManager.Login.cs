@@ -67,7 +67,10 @@ public sealed partial class SaveGameTolvaneManager
     public static int LocalStage => Player.StagesWon + 1;
 
     /// <summary>Signs in to the account of this computer, or creates one.</summary>
-    /// <param name="userName">The name that other players see.</param>
+    /// <param name="userName">
+    /// The name that other players see. If it is empty, the account keeps its name. The server chooses one for a new
+    /// account.
+    /// </param>
     /// <param name="onCompleted">Called with the result, or null if signing in failed. Nothing has changed then.</param>
     public void LoginWithUserName(string userName, Action<LoginResult?> onCompleted) =>
         Request
@@ -290,10 +293,13 @@ public sealed partial class SaveGameTolvaneManager
     /// </summary>
     static void MarkSynced()
     {
-        // Keep the setting if only the embedded server has the save, because another server may still have a different
+        // Keep the settings if only the embedded server has the save, because another server may still have a different
         // one.
         if (!Http.UsesEmbeddedServer)
+        {
             PrefersLocalSave.Value = false;
+            hasUnsentGifts.Value = false;
+        }
         Login.lastimeSync = Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
         Store.SavePlayerSaveLoginDBModel();
     }

@@ -19,25 +19,27 @@ public sealed partial class SaveGameTolvaneManager
     public string? SyncError { get; private set; } = UnreachableError;
     const string UnreachableError = "cloud_failed";
     const string RefusedError = "cloud_refused";
-    const string ChoicePendingError = "account_alert";
+
+    /// <summary>
+    /// The <see cref="SyncError"/> after another computer has uploaded its save, so that the player has to choose.
+    /// </summary>
+    internal const string ChoicePendingError = "account_alert";
     bool hasReportedRefusal;
 
-    /// <summary>Uploads all changes if the player is signed in.</summary>
-    public void forceSynData() => Sync(includesMinorChanges: true);
-
-    void Sync(bool includesMinorChanges)
+    /// <summary>Uploads the save if the player is signed in and has made progress.</summary>
+    public void forceSynData()
     {
         CanSaveData = IsLoggedIn && !IsSaveChoicePending;
         if (CanSaveData)
-            Send(includesMinorChanges);
+            Send(includesMinorChanges: hasUnsentGifts.Value);
         // The player has switched to another server, or the server was unreachable when the player chose a save.
         else if (Login.login > 0 && Http.IsServerReachable && Time.RealSeconds >= askAgainTime)
             SignIn.Reconnect();
     }
 
     /// <summary>
-    /// Uploads the remaining changes before the game is closed. Returns the running upload, or null if the player has
-    /// no account on an external server or the computer is offline.
+    /// Uploads the player's remaining progress before the game is closed. Returns the running upload, or null if the
+    /// player has no account on an external server or the computer is offline.
     /// </summary>
     /// <returns>
     /// The upload, or null if there is nothing to upload to. Keep updating the game until it is done or takes too long.
@@ -48,8 +50,7 @@ public sealed partial class SaveGameTolvaneManager
             return null;
         // Close the scene, so that the save doesn't change during the upload.
         Scenes.Current.DestroyNow();
-        // At the title screen, leave out minor changes. They could conflict with a game on another computer.
-        return Instance.Run(Instance.UploadRemaining(includesMinorChanges: Scenes.CurrentName != Game.SplashScene));
+        return Instance.Run(Instance.UploadRemaining());
     }
 
     /// <summary>
@@ -59,7 +60,7 @@ public sealed partial class SaveGameTolvaneManager
     public static void UploadProgress()
     {
         if (CanReachCloud && !Instance.IsSaveChoicePending)
-            Instance.Run(Instance.UploadRemaining(includesMinorChanges: false));
+            Instance.Run(Instance.UploadRemaining());
     }
 
     /// <summary>
@@ -67,34 +68,29 @@ public sealed partial class SaveGameTolvaneManager
     /// </summary>
     static bool CanReachCloud => IsLoggedIn && !Http.UsesEmbeddedServer && Device.HasNetwork;
 
-    /// <summary>
-    /// Waits until the current upload or download has ended, then uploads the later changes. If
-    /// <paramref name="includesMinorChanges"/> is false, uploads them only if the player has made progress.
-    /// </summary>
-    IEnumerator<Wait> UploadRemaining(bool includesMinorChanges)
+    /// <summary>Waits until the current upload or download has ended, then uploads the progress made since.</summary>
+    IEnumerator<Wait> UploadRemaining()
     {
         yield return Wait.Until(() => !IsTransferring);
-        Sync(includesMinorChanges);
+        forceSynData();
         yield return Wait.Until(() => !IsTransferring);
     }
 
-    /// <summary>Sends every table that differs from the server's copy.</summary>
+    /// <summary>Uploads all tables that differ from the server's copy, even without progress.</summary>
     public void OverWriteAction() => Send(includesMinorChanges: true);
 
     void Send(bool includesMinorChanges)
     {
-        if (!IsTransferring)
+        // Don't overwrite the server's save if the player has just downloaded it to replace the local one.
+        if (!IsTransferring && downloaded is null)
             transfer = Run(Upload(includesMinorChanges));
     }
 
     /// <summary>
     /// Uploads the changed tables of the save. If <paramref name="includesMinorChanges"/> is false, uploads them only
-    /// if the player has made progress. If a request fails, the server keeps its previous save.
+    /// if the player has made progress, so that a game that is merely open doesn't conflict with a game on another
+    /// computer. If a request fails, the server keeps its previous save.
     /// </summary>
-    /// <param name="includesMinorChanges">
-    /// Whether to upload even if the player has made no progress. False while the game is merely open, so that its
-    /// upload doesn't conflict with a game on another computer.
-    /// </param>
     IEnumerator<Wait> Upload(bool includesMinorChanges)
     {
         SyncError = UnreachableError;
@@ -107,13 +103,16 @@ public sealed partial class SaveGameTolvaneManager
             SyncError = null;
             yield break;
         }
+        // Compare before the server answers. If a new day begins in the meantime, its changes are marked as sent, and
+        // this older save would seem to contain progress.
+        var hasProgress = unsent.HasProgress;
         var call = Request.GetConfig(user, UploadMark.TableName).Send();
         yield return call;
         if (ServerReply.Parse(call) is not { } copy || (!CheckUploadReply(call) && !copy.IsServerBusy))
             yield break;
         if (copy.Succeeded && UploadMark.IsContained(copy.GetString("keyData") ?? ""))
         {
-            if (includesMinorChanges || unsent.HasProgress)
+            if (includesMinorChanges || hasProgress)
                 yield return Wait.For(Send(user, unsent));
             else
                 SyncError = null;
@@ -122,7 +121,7 @@ public sealed partial class SaveGameTolvaneManager
         // Another computer has uploaded its save, or the server has lost this save and perhaps the account, too.
         if (copy.Succeeded)
             SyncError = ChoicePendingError;
-        SignIn.Reconnect(allSent: !unsent.HasProgress);
+        SignIn.Reconnect(allSent: !hasProgress);
     }
 
     IEnumerator<Wait> Send(string user, UnsentChanges changes)

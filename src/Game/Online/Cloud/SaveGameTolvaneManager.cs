@@ -25,6 +25,12 @@ public sealed partial class SaveGameTolvaneManager : Component
     /// </summary>
     double askAgainTime;
 
+    /// <summary>
+    /// Whether the player has received gifts of the VIP pass or a subscription at the end of a day, which the server
+    /// doesn't have yet. The next sync then uploads the save even if the player has made no progress.
+    /// </summary>
+    static readonly Stored<bool> hasUnsentGifts = Stored.ForComputer("cloud_gift", false);
+
     static SaveGameTolvaneManager? instance;
 
     public static SaveGameTolvaneManager Instance =>
@@ -58,8 +64,13 @@ public sealed partial class SaveGameTolvaneManager : Component
             "cloud",
             static () =>
             {
-                if (IsLoggedIn && !Http.UsesEmbeddedServer)
-                    Instance.Run(IgnoreNewDayChanges(UnsentChanges.FindAsync()));
+                if (!IsLoggedIn || Http.UsesEmbeddedServer)
+                    return;
+                // The player now receives the unclaimed gifts. Another computer gives them only for the last day of the
+                // uploaded save.
+                if (VipGifts.CanClaim || DevuriSubscriptionManager.GetInstance().HasMissedGifts)
+                    hasUnsentGifts.Value = true;
+                Instance.Run(IgnoreNewDayChanges(UnsentChanges.FindAsync()));
             }
         );
     }
@@ -96,13 +107,15 @@ public sealed partial class SaveGameTolvaneManager : Component
 
     IEnumerator<Wait> SyncAtHome()
     {
-        for (var isFirstSync = true; Scenes.CurrentName == GameDataManager.HomeScene; isFirstSync = false)
+        while (Scenes.CurrentName == GameDataManager.HomeScene)
         {
-            Sync(includesMinorChanges: isFirstSync);
+            forceSynData();
             // Compare system times rather than game time, so that time in sleep mode counts, too.
             var lastSync = Now;
             yield return Wait.Until(() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds - ConnectSeconds);
             yield return Wait.RealSeconds(ConnectSeconds);
+            // An upload that was interrupted by sleep mode may still be running, and would prevent the next sync.
+            yield return Wait.Until(() => !IsTransferring);
         }
     }
 }

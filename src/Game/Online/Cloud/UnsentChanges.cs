@@ -47,6 +47,9 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
                 player.stamina = 0;
                 player.pvpEnergy = 0;
             }
+            // Each new day sets this back to 1.
+            foreach (var subscription in rows.OfType<SubscriptionDBModel>())
+                subscription.dailyBonus = 0;
             progressDigests += MPHelper.GenMacSignature(string.Concat(rows.Where(IsProgress).Select(Json.Serialize)));
         }
         return new(tables, MPHelper.GenMacSignature(progressDigests));
