@@ -26,6 +26,7 @@ public sealed class BattleHelperTests : BattleHost
         Engine.Play(3);
         Input.Tap(Flyers.Single().Node);
         Engine.Play(0.5);
+        Assert.Empty(Flyers);
     }
 
     [Fact]
@@ -81,6 +82,17 @@ public sealed class BattleHelperTests : BattleHost
     }
 
     [Fact]
+    public void SupplyBirdArrivesDuringLongBattle()
+    {
+        StartStage(4, 1);
+        Waves.Node.Active = false;
+        KillAllEnemies();
+        for (var seconds = 0; seconds < 90 && Flyers.Length == 0; seconds++)
+            Engine.Play(1);
+        Assert.Single(Flyers);
+    }
+
+    [Fact]
     public void TrainerTimeRunsOnlyWhileTrainerWorks()
     {
         Player.money = 1e9;
@@ -103,6 +115,78 @@ public sealed class BattleHelperTests : BattleHost
         Engine.Play(10);
         Assert.Equal(level, hero.level);
         Assert.InRange(AutoUpgradeHeroManager.GetTrainerSecondsLeft(0), 289, 291);
+    }
+
+    [Fact]
+    public void AutoTapperHitsEnemiesUntilItsTimeIsUp()
+    {
+        StartStage(4, 1);
+        Castle.armorBulf = 1e9f;
+        MainHeroAuto.AutoFireSetting.Value = false;
+        var target = Waves.listEnemy[0];
+        target.blood = target.startBlood = 1e9;
+        var tapper = AutotapControl.instance!;
+        AutotapControl.AddTabTime(10 - tapper.SecondsLeft);
+        tapper.AutoTapAction();
+        Engine.Play(5);
+        Assert.True(target.blood < 1e9);
+        Assert.InRange(tapper.SecondsLeft, 4, 6);
+        tapper.AutoTapAction();
+        var secondsLeft = tapper.SecondsLeft;
+        Engine.Play(5);
+        Assert.Equal(secondsLeft, tapper.SecondsLeft);
+        tapper.AutoTapAction();
+        Engine.Play(7);
+        Assert.Equal((0, false), (tapper.SecondsLeft, tapper.isAutotab));
+    }
+
+    [Fact]
+    public void LaterAutoTapperHandsSlowEnemiesAndEarnCoins()
+    {
+        StartStage(12, 1);
+        var target = Waves.listEnemy[0];
+        target.Node.Position = new(0, 5);
+        // Defeat the other enemies first, because taps earn at most a fifth of the coins from enemies.
+        foreach (var other in Waves.listEnemy.Skip(1).ToArray())
+            other.EnemyDie(default, 1);
+        Engine.Play(0.1);
+        var coins = Waves.EarnedMoney;
+        TouchSkillUIControl.instance!.OnAutoClickScene(default, 3);
+        Assert.True(Waves.EarnedMoney > coins);
+        target.blood = 1e9;
+        TouchSkillUIControl.instance.OnAutoClickScene(default, 2);
+        Engine.Play(0.5);
+        Assert.True(target._moveObj!.slowDownPercent > 0);
+    }
+
+    [Fact]
+    public void TapDamageGrowsWithLevelAndHeroes()
+    {
+        StartStage(4, 1);
+        Player.money = 1e9;
+        var taps = TouchSkillUIControl.instance!;
+        var damage = taps.DamagePerSecond;
+        taps.UpdateAction();
+        Assert.True(taps.DamagePerSecond > damage);
+        damage = taps.DamagePerSecond;
+        Castle.heroDPS *= 2;
+        Assert.Equal(2 * damage, taps.DamagePerSecond, 3);
+    }
+
+    [Fact]
+    public void AutoTapperHandsCostGemsUntilAllAreOwned()
+    {
+        Player.diamond = 1000;
+        for (var attempt = 0; attempt < AutoTapHands.MaxCount; attempt++)
+        {
+            AutoTapHands.BuyForGems();
+            ConfirmQuestion();
+        }
+        // The first hand is free, so the last attempt fails.
+        Assert.Equal(
+            (AutoTapHands.MaxCount, 1000 - (AutoTapHands.MaxCount - 1) * AutoTapHands.GemPrice),
+            (AutoTapHands.Count, Player.diamond)
+        );
     }
 
     [Fact]

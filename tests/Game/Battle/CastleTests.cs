@@ -130,6 +130,33 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
+    public void LavaTrapHurtsOnlyEnemiesAtWall()
+    {
+        MainHeroAuto.AutoFireSetting.Value = false;
+        var (near, far) = (Waves.listEnemy[0], Waves.listEnemy[1]);
+        near.Node.Position = Castle.castleLarva!.WorldPosition;
+        far.Node.Position = new(0, 3);
+        Castle.curCastleModel.level = 8;
+        Castle.OnHeroesPlaced();
+        Engine.Play(1.5);
+        Assert.True(near.blood < near.startBlood);
+        Assert.Equal(far.startBlood, far.blood);
+    }
+
+    [Fact]
+    public void HeroUpgradedInBattleStrengthensCastle()
+    {
+        var slot = Castle.listMainHero[0];
+        var hero = slot.mainHeroController!;
+        slot.ReloadData();
+        var before = (Health: Castle.blood, Damage: Castle.heroDPS);
+        hero.CurHero!.level += 10;
+        slot.ReloadData();
+        Assert.True(Castle.blood > before.Health && Castle.heroDPS > before.Damage);
+        Assert.Equal(hero.heroData.GetHeroBlood(), Castle.blood, 1.0);
+    }
+
+    [Fact]
     public void CastleHealsOncePerSecond()
     {
         KillAllEnemies();

@@ -75,6 +75,7 @@ public sealed class AllHeroesTests : BattleHost
             Engine.Play(6);
             Assert.False(hero.isUsedSkill);
         }
+        Assert.All(enemies, static enemy => Assert.Equal((0, false), (enemy._moveObj!.slowDownPercent, enemy.isStun)));
         Assert.Equal(1, Time.Scale);
         Assert.Empty(Log.Errors);
     }
@@ -183,6 +184,17 @@ public sealed class AllHeroesTests : BattleHost
                 .Where(static box => box.IsStanding && box.Node.ActiveInHierarchy),
         ];
 
+    [Theory, InlineData(7), InlineData(9), InlineData(10), InlineData(12)]
+    public void OwnKillsTriggerPassiveSkill(int id)
+    {
+        var hero = StartBattleWithHero(id);
+        (double, float, int) Measure() => (Castle.curBlood, hero.bonusDamage, Boxes.Length);
+        Waves.BossCallEnemySpawn(EnemyTemplates.All[0], default, 1);
+        var before = Measure();
+        Waves.listEnemy[^1].EnemyDie(default, id);
+        Assert.NotEqual(before, Measure());
+    }
+
     [Fact]
     public void KnightFiresSpecialShotEveryFewAttacks()
     {
@@ -196,6 +208,15 @@ public sealed class AllHeroesTests : BattleHost
             hasSpecialShot.Add(Pools.Get("Bullet").RentedCount > before);
         }
         Assert.Equal([false, false, true, false, false, true, false], hasSpecialShot);
+    }
+
+    [Fact]
+    public void RobotShotCanHitAllEnemies()
+    {
+        var robot = StartBattleWithHero(6);
+        robot.CurHero!.skillList[1].percentPassive = 100;
+        robot.SpinAttackEndEvent();
+        Assert.All(enemies, static enemy => Assert.True(enemy.blood < EnemyHealth));
     }
 
     [Fact]

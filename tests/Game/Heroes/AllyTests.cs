@@ -39,13 +39,15 @@ public sealed class AllyTests : HeroHost
             Assert.True(ally.canUsedSkill, $"the skill of ally {id} is not ready");
             var before = enemies.Sum(GetDamageTaken);
             var strength = ally.heroDataModel.damage;
+            // From here on, the ally uses only its skill.
+            ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
             Engine.Play(6);
             Assert.False(ally.canUsedSkill);
             // The white mage (4) strengthens only the castle, which is missing here.
             Assert.True(
                 id == 4 || id == 8
                     ? id == 4 || ally.heroDataModel.damage > strength
-                    : enemies.Sum(GetDamageTaken) - before > 9 * strength,
+                    : enemies.Sum(GetDamageTaken) - before > 8 * strength,
                 $"the skill of ally {id} had no effect"
             );
             ally.Node.Parent!.DestroyNow();

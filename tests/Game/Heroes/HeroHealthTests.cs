@@ -56,11 +56,15 @@ public sealed class HeroHealthTests : HeroHost
     [Fact]
     public void FirstStunToEndFreesHero()
     {
-        var hero = Deploy(CreateHero());
+        var hero = Deploy(CreateHero(weapon: CreateWeapon(BulletType.Hitscan)));
+        var enemy = SpawnEnemy(0, 4);
         hero.StunHero(3);
         hero.StunHero(1);
-        Assert.Equal(MainHeroStatus.TiedUp, hero.CurHeroStatus);
-        Engine.Play(1.1);
+        Engine.Play(0.9);
+        Assert.Equal((MainHeroStatus.TiedUp, 0), (hero.CurHeroStatus, GetDamageTaken(enemy)));
+        Engine.Play(0.2);
         Assert.Equal(MainHeroStatus.Normal, hero.CurHeroStatus);
+        Engine.Play(2);
+        Assert.True(GetDamageTaken(enemy) > 0);
     }
 }

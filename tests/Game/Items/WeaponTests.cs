@@ -532,6 +532,15 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
+    public void EquippedWeaponIsNotRecycled()
+    {
+        var gun = AddItem(5, 3);
+        HeroEquipment.Equip(UnlockHero(1), gun);
+        ItemRecycling.Recycle([gun]);
+        Assert.Contains(gun.counterID, Owned.listAllItemsDB.Keys);
+    }
+
+    [Fact]
     public void RecyclingPaysOnceAndIsSaved()
     {
         Ringwall.Register();

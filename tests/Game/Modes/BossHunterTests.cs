@@ -137,6 +137,26 @@ public sealed class BossHunterTests : BattleHost
         Assert.Equal(100, MeasureDamage(minion), 2);
     }
 
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
+    public void HuntBossStrengthensOrSummonsMinionsWithEachSkill(int skill)
+    {
+        static double Measure(Enemy enemy) => enemy.blood + enemy._curEnemy!.damage + enemy.shield;
+        StartHunt();
+        FirstBoss.skillList = [Manager.skillList[skill - 1]];
+        foreach (var hero in Engine.FindAll<MainHeroAuto>())
+            hero.Enabled = false;
+        Engine.Play(27);
+        var boss = HuntWaves.enemyBoss!;
+        var minions = HuntWaves.listEnemy.Where(enemy => enemy != boss).ToList();
+        foreach (var minion in minions)
+            minion.blood /= 2;
+        var before = minions.ConvertAll(Measure);
+        Engine.Play(8);
+        // The enemies of the next wave are still behind the boss.
+        var summoned = HuntWaves.listEnemy.Except(minions).Count(one => one.Node.Position.Y < boss.Node.Position.Y);
+        Assert.True(summoned >= 5 || minions.Zip(before).All(static pair => Measure(pair.First) > pair.Second));
+    }
+
     [Fact]
     public void RepeatedBossRageStrengthensMinionsOnce()
     {
@@ -164,7 +184,7 @@ public sealed class BossHunterTests : BattleHost
         Assert.Equal((2f, 7), (HuntWaves.angryPower, HuntWaves.numbWave));
         Assert.Contains(HuntWaves.listEnemy, static enemy => enemy._curEnemy!.speed == 16);
         Engine.Play(20.5);
-        Assert.False(HuntWaves.bossAngry);
+        Assert.Equal((1f, false), (HuntWaves.angryPower, HuntWaves.bossAngry));
     }
 
     [Fact]

@@ -64,6 +64,46 @@ public sealed class EndlessBattleTests : EndlessHost
     }
 
     [Fact]
+    public void EndlessBossIsStrongestEnemyOfItsWave()
+    {
+        DevuriSaveGameManager.instance.AddReSearchSkill(
+            new() { skillType = ReSearchSkillType.BossChangeIncrease, percentUp = 100 },
+            1
+        );
+        StartRun();
+        DefeatWave();
+        Engine.Play(2.5);
+        var wave = EndlessWaves.listEnemy.ConvertAll(static enemy => enemy._curEnemy!);
+        var boss = wave.Single(static enemy => enemy.enemyType == EnemyType.Boss);
+        wave.Remove(boss);
+        Assert.True(boss.blood > wave.Max(static enemy => enemy.blood));
+        Assert.True(boss.damage > wave.Max(static enemy => enemy.damage));
+        // Each enemy looks like the kind to which its values belong.
+        Assert.All(EndlessWaves.listEnemy, static enemy => Assert.Equal(enemy._curEnemy!.charID, enemy.enemyID));
+    }
+
+    [Fact]
+    public void SquadInBattleContinuesWhilePlayerIsAway()
+    {
+        var before = EndlessSquad.SquadStrength;
+        StartRun();
+        Assert.True(EndlessSquad.SquadStrength.Damage > before.Damage);
+    }
+
+    [Fact]
+    public void PerkIncreasesClaimedTokens()
+    {
+        DevuriSaveGameManager.instance.AddReSearchSkill(
+            new() { skillType = ReSearchSkillType.Token, percentUp = 50 },
+            1
+        );
+        StartRun();
+        EndlessWaves.CollectMoney(1000 - EndlessWaves.curMoney);
+        EndlessWaves.ClaimMoney();
+        Assert.Equal(1500, Tokens);
+    }
+
+    [Fact]
     public void EveryEnemyPaysAtLeastOneToken()
     {
         StartRun();

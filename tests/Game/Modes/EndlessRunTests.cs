@@ -327,6 +327,10 @@ public sealed class EndlessRunTests : EndlessHost
         var order = pack.CreateOrderNote(progress.PackOrderText).Text;
         act(() => pack.Give(OrderNote.Parse(pack, order)));
         Assert.True(Math.Abs(Tokens / offered - factor) < 0.1, $"paid {timing}: {Tokens / offered} times the offer");
+        // The end of the next round does not pay again.
+        var paid = Tokens;
+        EndRound();
+        Assert.Equal(paid, Tokens);
     }
 
     [Fact]

@@ -42,6 +42,44 @@ public sealed class PerkTests : ProgressionHost
                 ),
         ];
 
+    [Fact]
+    public void EachPerkImprovesItsValue()
+    {
+        GiveHeroes(1);
+        EndlessRun.SavedRun.numbKm = 200;
+        static HeroData CreateHeroData()
+        {
+            var data = new HeroData();
+            data.SetHeroModel(GetHero(1));
+            return data;
+        }
+        Dictionary<ReSearchSkillType, Func<double>> values = new()
+        {
+            [ReSearchSkillType.BaseDamage] = static () => CreateHeroData().GetHeroDamage(),
+            [ReSearchSkillType.AttackSpeed] = static () => CreateHeroData().GetHeroAtkRate(),
+            [ReSearchSkillType.HeroCostUpgrade] = static () => -HeroUpgrade.GetLevelPrice(GetHero(1)),
+            [ReSearchSkillType.CityTax] = static () => CityTaxManager.GetInstance().ReloadCityData(new()).bonusPercent,
+            [ReSearchSkillType.ReasearchPointPrestige] = static () => EndlessRun.PrestigePoints,
+            [ReSearchSkillType.EndlessDieTime] = static () => -new EndlessMode().Revival!.Value.DelaySeconds,
+            [ReSearchSkillType.EndlessProtectTime] = static () => new EndlessMode().Revival!.Value.InvulnerableSeconds,
+        };
+        foreach (var type in Enum.GetValues<WeaponType>())
+        {
+            var gun = Game.GetItemWithId(5)!.Copy();
+            gun.weaponType = type;
+            values[Enum.Parse<ReSearchSkillType>($"{type}", ignoreCase: true)] = () => gun.GetItemDamage(1, null);
+        }
+        // The other perks take effect only in battles and on shortcuts.
+        foreach (
+            var perk in Enumerable.Range(1, 18).Select(GetDesign).Where(perk => values.ContainsKey(perk.skillType))
+        )
+        {
+            var before = values[perk.skillType]();
+            Save.AddReSearchSkill(perk, 1);
+            Assert.True(values[perk.skillType]() > before, $"{perk.skillType} had no effect");
+        }
+    }
+
     [Theory, InlineData(3, 1, 4000), InlineData(3, 3, 52_000), InlineData(0, 1, 500)]
     public void NewPerkPriceGrowsWithOwnedPerks(int owned, int perks, double price)
     {

@@ -50,6 +50,15 @@ public sealed class SquadTests : ProgressionHost
     }
 
     [Fact]
+    public void EachSquadSlotKeepsItsHero()
+    {
+        for (var slot = 0; slot < Squad.SlotCount; slot++)
+            Squad.SetHero(slot, slot + 1);
+        SaveAndRestart();
+        Assert.Equal([1, 2, 3, 4], Squad.Members.Select(static hero => hero.charID));
+    }
+
+    [Fact]
     public void BackEndsSquadEditingWhileListIsOpening()
     {
         Squad.SetHero(0, 1);

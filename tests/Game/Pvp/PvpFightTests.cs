@@ -38,6 +38,10 @@ public sealed class PvpFightTests : TestHost
         return new(who, [held], new([]));
     }
 
+    /// <summary>Creates a hero that neither moves nor shoots, but uses its skill.</summary>
+    static Loadout CreateIdleFighter(int hero = 1) =>
+        CreateFighter(hero, static row => row.atkRate = 0, static gun => gun.pvpRange = 99, stars: 4);
+
     static PvpTeam CreateTeam(params (int Cell, Loadout Who)[] fighters) => new(fighters, []);
 
     static PvpTeam CreateDummyTeam(Action<EvolutionLevel>? changeStats = null) =>
@@ -57,7 +61,7 @@ public sealed class PvpFightTests : TestHost
 
     static void Advance(PvpFight fight, double seconds)
     {
-        for (var end = fight.CurrentTime + seconds; fight.CurrentTime < end; )
+        for (var end = fight.CurrentTime + seconds; fight.gameStatus == GameStatus.Play && fight.CurrentTime < end; )
             fight.Advance();
     }
 
@@ -241,13 +245,113 @@ public sealed class PvpFightTests : TestHost
             CreateDummyTeam(static row => row.blood = 1e9f),
             1
         );
-        var recorder = new CloneRecorder();
+        var recorder = new FightRecorder();
         fight.Observer = recorder;
         Advance(fight, 9);
         Assert.Equal(clones, recorder.Clones.Count);
         Assert.Single(fight.PlayerTeam);
         fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
         Assert.All(recorder.Clones, static clone => Assert.True(clone.MustBeRemoved));
+        Assert.Equal(GameStatus.GameOver, fight.gameStatus);
+    }
+
+    /// <summary>
+    /// Checks all heroes with a skill in the arena, except the joker, whose clones fight with weapons.
+    /// </summary>
+    [Theory]
+    [InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
+    [InlineData(6), InlineData(7), InlineData(8), InlineData(10)]
+    public void PvpSkillHurtsOrSlowsOnlyOpponents(int hero)
+    {
+        var caster = CreateIdleFighter(hero);
+        caster.Hero.skillList[0].coolDown = 1;
+        // The teammate walks up to the opponent, so that explosions reach both.
+        var teammate = CreateFighter(changeGun: static gun => gun.pvpRange = 0);
+        var fight = new PvpFight(
+            CreateTeam((BackCell, caster), (FrontCell, teammate)),
+            CreateTeam((FrontCell, CreateIdleFighter())),
+            1
+        );
+        var opponent = fight.RivalTeam[0];
+        // Bombs fall on both teams after 20 seconds.
+        while (fight.CurrentTime < 19 && !opponent.IsSlowed && opponent.curBlood == opponent.startBlood)
+            fight.Advance();
+        Assert.True(fight.CurrentTime < 19);
+        // The bombs of the squirrel (2) hit both teams.
+        if (hero != 2)
+            Assert.All(fight.PlayerTeam, static one => Assert.Equal(one.startBlood, one.curBlood));
+    }
+
+    [Fact]
+    public void JokerTurnsEachBoxAndDefeatedTargetIntoOneClone()
+    {
+        var fight = new PvpFight(
+            CreateTeam((BackCell, CreateIdleFighter(9))),
+            CreateTeam((FrontCell, CreateIdleFighter()), (BackCell, CreateIdleFighter())),
+            1
+        );
+        var recorder = new FightRecorder();
+        fight.Observer = recorder;
+        // The skill is ready every four seconds.
+        Advance(fight, 9);
+        var clones = recorder.Clones.Count;
+        Assert.True(clones > 0);
+        Advance(fight, 4);
+        Assert.Equal(clones, recorder.Clones.Count);
+        fight.PlayerTeam[0].targetOpponent!.AttachByHero(new() { damage = 1e12 });
+        Advance(fight, 5);
+        Assert.Equal(clones + 1, recorder.Clones.Count);
+    }
+
+    [Theory]
+    [InlineData(BulletType.Hitscan), InlineData(BulletType.Projectile)]
+    [InlineData(BulletType.Shotgun), InlineData(BulletType.Missile)]
+    public void EachKindOfWeaponHitsInPvp(BulletType type)
+    {
+        var shooter = CreateFighter(changeGun: gun => gun.bulletModel.bulletType = type);
+        var fight = new PvpFight(CreateTeam((FrontCell, shooter)), CreateTeam((FrontCell, CreateIdleFighter())), 1);
+        Advance(fight, 5);
+        Assert.True(fight.RivalTeam[0].curBlood < fight.RivalTeam[0].startBlood);
+    }
+
+    [Fact]
+    public void PvpHitsCanSlowOrStunShooter()
+    {
+        var fight = new PvpFight(
+            CreateTeam((FrontCell, CreateFighter(changeGun: static gun => gun.numbBullet = 0))),
+            CreateDummyTeam(static row => row.blood = 1e9f),
+            1
+        );
+        var recorder = new FightRecorder();
+        fight.Observer = recorder;
+        int CountShots(HeroDataModel hit)
+        {
+            fight.PlayerTeam[0].AttachByHero(hit);
+            var before = recorder.Shots;
+            Advance(fight, 4);
+            return recorder.Shots - before;
+        }
+        CountShots(new());
+        var normal = CountShots(new());
+        var slowed = CountShots(
+            new()
+            {
+                slow = 50,
+                timeSlow = 4,
+                percentEffect = 100,
+            }
+        );
+        Assert.InRange(slowed, normal * 0.4, normal * 0.6);
+        Assert.Equal(0, CountShots(new() { stun = 5, percentEffect = 100 }));
+    }
+
+    [Fact]
+    public void PvpFightEndsWhenWholeTeamHasFallen()
+    {
+        var fight = new PvpFight(CreateTeam((1, CreateFighter()), (2, CreateFighter())), CreateDummyTeam(), 1);
+        fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
+        Assert.Equal(GameStatus.Play, fight.gameStatus);
+        fight.PlayerTeam[1].AttachByHero(new() { damage = 1e12 });
         Assert.Equal(GameStatus.GameOver, fight.gameStatus);
     }
 
@@ -268,6 +372,8 @@ public sealed class PvpFightTests : TestHost
         Assert.Equal(plain.MatchmakingStrength, mine.MatchmakingStrength);
         var fight = new PvpFight(mine, plain, 1);
         Assert.Equal((7, 0), (fight.PlayerTeam[0].heroData.armorBuff, fight.RivalTeam[0].heroData.armorBuff));
+        Assert.True(fight.PlayerTeam[0].heroData.atkRangeBuff > 0);
+        Assert.All(pets, static pet => Assert.True(PvpPets.GetBonus(pet.id, 3) > PvpPets.GetBonus(pet.id, 2)));
         Assert.Equal(2, PvpPets.GetExtraSlots(pets));
     }
 
@@ -282,10 +388,13 @@ public sealed class PvpFightTests : TestHost
         Assert.Equal(0.5f, teamPanel.Find<ProgressBar>()!.Value, 3);
     }
 
-    /// <summary>An observer that records the clones in a fight.</summary>
-    sealed class CloneRecorder : IPvpFightObserver
+    /// <summary>An observer that records the clones and shots in a fight.</summary>
+    sealed class FightRecorder : IPvpFightObserver
     {
         public List<HeroPvpInGameControl> Clones { get; } = [];
+        public int Shots { get; private set; }
+
+        public void OnFired(HeroPvpInGameControl fighter) => Shots++;
 
         public void OnCloneAppeared(HeroPvpInGameControl clone) => Clones.Add(clone);
     }

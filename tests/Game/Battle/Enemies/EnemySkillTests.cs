@@ -6,6 +6,7 @@ public sealed class EnemySkillTests : EnemyHost
     public void AllEnemiesFightWithoutErrors()
     {
         Waves.Node.Active = true;
+        List<Enemy> enemies = [];
         foreach (var id in Enumerable.Range(1, EnemyTemplates.All.Count))
         {
             var enemy = Spawn(
@@ -15,9 +16,17 @@ public sealed class EnemySkillTests : EnemyHost
                 Game.GetEnemyWithID(id)!.Copy()
             );
             Assert.Equal(id, enemy.enemyID);
+            enemies.Add(enemy);
         }
-        Engine.Play(60);
+        HashSet<Enemy> seenAtWall = [];
+        for (var second = 0; second < 60; second++)
+        {
+            Engine.Play(1);
+            seenAtWall.UnionWith(enemies.Where(static enemy => enemy.Node.Position.Y < Field.WallTop + 1));
+        }
         Assert.Empty(Log.Errors);
+        // The fire bosses (23 and 30) attack from a distance.
+        Assert.Equal([23, 30], enemies.Except(seenAtWall).Select(static enemy => enemy.enemyID));
         KillAllEnemies();
     }
 
@@ -73,7 +82,7 @@ public sealed class EnemySkillTests : EnemyHost
         var enemy = Spawn(
             id,
             Field.GetCellPosition(10, 0),
-            static model => model.blood = 1e9,
+            static model => (model.blood, model.damage) = (1e9, EnemyDamage),
             Game.GetEnemyWithID(id)!.Copy()
         );
         while (
@@ -83,6 +92,16 @@ public sealed class EnemySkillTests : EnemyHost
         )
             Engine.Play(0.1);
         Assert.True(enemy.CanBeHit && enemy.Node.Position.Y > 0, $"{enemy.enemyStatus} at {enemy.Node.Position.Y}");
+
+        // Before the enemy reaches the wall, its skill hits the castle, strengthens another enemy or summons some. Only
+        // the boar rider (27) has no skill and just roars.
+        var neighbour = Spawn(1, enemy.Node.Position + Vector2.UnitX, static model => model.speed = 1);
+        var enemies = Waves.listEnemy.Count;
+        bool HasEffect() =>
+            CastleHitCount > 0 || neighbour.isGetBuffFromSkill || Waves.listEnemy.Count > enemies || id == 27;
+        for (var i = 0; i < 200 && enemy.Node.Position.Y > Field.WallTop + 1 && !HasEffect(); i++)
+            Engine.Play(0.1);
+        Assert.True(HasEffect());
     }
 
     [Fact]
@@ -172,6 +191,31 @@ public sealed class EnemySkillTests : EnemyHost
         Assert.Equal(5, strongest);
     }
 
+    /// <summary>
+    /// Checks a boss that is still far away, and one that burns the castle as soon as it is close enough.
+    /// </summary>
+    [Theory, InlineData(23, 0.1f, "grenade, fire, grenade, fire"), InlineData(30, 6, "fire, grenade, fire, grenade")]
+    public void FireBossKeepsThrowingGrenadesAndBurningCastle(int id, float speed, string skills)
+    {
+        var boss = Spawn(id, new(0, 4.9f), model => (model.enemyType, model.speed) = (EnemyType.Boss, speed));
+        List<string> seen = [];
+        for (var i = 0; i < 700; i++)
+        {
+            var before = CastleHitCount;
+            Engine.Play(0.1);
+            // A grenade counts as five hits. Fire burns the castle while the boss roars.
+            var skill = (CastleHitCount - before) switch
+            {
+                >= 5 => "grenade",
+                > 0 when boss.GetEnemyRenderer().CurrentClip == "roar" => "fire",
+                _ => null,
+            };
+            if (skill is not null && skill != seen.LastOrDefault())
+                seen.Add(skill);
+        }
+        Assert.Equal(skills, string.Join(", ", seen));
+    }
+
     [Fact]
     public void FireballKeepsBurningCastleAfterHit()
     {
@@ -238,6 +282,7 @@ public sealed class EnemySkillTests : EnemyHost
         DeathFlagSkillControl.PlantFlag(new(0, 2));
         Engine.Play(0.5);
         Assert.Equal((65d, 5f), (enemy.blood, enemy._curEnemy!.armor));
+        Assert.True(enemy._curEnemy.damage > EnemyDamage);
         // The enemy keeps its higher speed when it stops and moves on.
         enemy.EnemyMove();
         Assert.Equal(1.3f, enemy._moveObj!.UnitsPerSecond, 3);

@@ -28,6 +28,8 @@ public sealed class SpecialEnemyTests : EnemyHost
         Kill(enemy);
         Assert.Equal(EnemyStatus.Die, enemy.enemyStatus);
         Assert.True(Respawn(enemy).CanBeHit);
+        Kill(enemy);
+        Assert.NotEqual(EnemyStatus.Die, enemy.enemyStatus);
     }
 
     /// <summary>Checks a knight that falls while it throws and attacks a barrier at the same time.</summary>

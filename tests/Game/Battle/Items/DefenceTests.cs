@@ -78,6 +78,11 @@ public sealed class DefenceTests : HeroHost
         Assert.True(GetDamageTaken(below) >= minDamageBelow, $"only {GetDamageTaken(below)} damage");
         Assert.Equal(damageBeside, GetDamageTaken(beside), 1);
         Assert.Equal(0, Pools.Get("IngameItems").RentedCount);
+        // The next strike uses the same plane again.
+        var damage = GetDamageTaken(below);
+        InGameSkillManager.instance.UsedSkill(item);
+        Engine.Play(7);
+        Assert.True(GetDamageTaken(below) > damage);
     }
 
     [Fact]

@@ -86,6 +86,18 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
+    public void ItemInBoxIsUsedWhenTapped()
+    {
+        Castle.curBlood = Castle.blood / 4;
+        Bar.BoxButton.Button.Click();
+        Engine.Play(1);
+        Input.Tap(Engine.Find<ItemBox>()!.FindAll<BattleItemCell>().First(static cell => cell.Item.skillID == 2));
+        Engine.Play(0.1);
+        Assert.Equal(0, GetStock(2));
+        Assert.True(Castle.curBlood > Castle.blood * 0.4);
+    }
+
+    [Fact]
     public void BarriersArePaidOnlyWhenPlaced()
     {
         GetControl<BarrierInGameUI>(9).InCreaseSkillNumb(-1);
