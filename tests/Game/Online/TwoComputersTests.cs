@@ -172,6 +172,16 @@ public sealed class TwoComputersTests : OnlineHost
         Engine.Play(2);
     }
 
+    /// <summary>Signs in with a player who has reached the given zone, and stays on the home screen.</summary>
+    void StartAtHome(int zone, int seconds = 300)
+    {
+        Ringwall.Register();
+        SaveZone(zone);
+        LogIn();
+        OpenHome();
+        PlayInScene(seconds);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -347,11 +357,7 @@ public sealed class TwoComputersTests : OnlineHost
     [Fact]
     public void NewerSaveIsLoadedWithoutChoiceWhenServerStopsAnswering()
     {
-        Ringwall.Register();
-        SaveZone(3);
-        LogIn();
-        OpenHome();
-        PlayInScene(300);
+        StartAtHome(3);
         UploadFromOtherComputer(5);
         var logins = 0;
         isReplyLost = fields => fields.ContainsKey("fbToken") && ++logins > 1;
@@ -416,11 +422,7 @@ public sealed class TwoComputersTests : OnlineHost
     [Fact]
     public void NewerSaveIsLoadedWithoutChoiceAfterLongVisitToPopup()
     {
-        Ringwall.Register();
-        SaveZone(3);
-        LogIn();
-        OpenHome();
-        PlayInScene(300);
+        StartAtHome(3);
         UploadFromOtherComputer(5);
         FindNewerSaveDuringPopup(700);
         isReplyLost = static fields => fields.ContainsKey("fbToken");
@@ -460,11 +462,7 @@ public sealed class TwoComputersTests : OnlineHost
     [Fact]
     public void OtherComputerIsNoticedSoonAfterSleep()
     {
-        Ringwall.Register();
-        SaveZone(3);
-        LogIn();
-        OpenHome();
-        PlayInScene(100);
+        StartAtHome(3, seconds: 100);
         UploadFromOtherComputer(5);
         TimeAway.AddSleepTime(3600);
         // The network takes some seconds to return.
@@ -488,11 +486,7 @@ public sealed class TwoComputersTests : OnlineHost
     [Fact]
     public void OtherComputerIsNoticedWhenSleepInterruptsUpload()
     {
-        Ringwall.Register();
-        SaveZone(3);
-        LogIn();
-        OpenHome();
-        PlayInScene(100);
+        StartAtHome(3, seconds: 100);
         Player.money += 5;
         Owned.SavePlayerData();
         UploadFromOtherComputer(5);
@@ -605,11 +599,7 @@ public sealed class TwoComputersTests : OnlineHost
     [Fact]
     public void SaveChoiceIsOfferedWhenNewServerHasOtherSave()
     {
-        Ringwall.Register();
-        SaveZone(3);
-        LogIn();
-        OpenHome();
-        PlayInScene(300);
+        StartAtHome(3);
         using var former = service;
         service = CreateServer();
         UseComputer(1);
@@ -956,11 +946,7 @@ public sealed class TwoComputersTests : OnlineHost
     [InlineData(false)]
     public void ProgressIsUploadedWhenPlayerMayChangeComputers(bool opensCode)
     {
-        Ringwall.Register();
-        SaveZone(3);
-        LogIn();
-        OpenHome();
-        PlayInScene(300);
+        StartAtHome(3);
         var uploadId = LastUploadId;
         Leave();
         Assert.Equal(uploadId, LastUploadId);
@@ -993,14 +979,20 @@ public sealed class TwoComputersTests : OnlineHost
         }
     }
 
+    /// <summary>Presses the button on the profile page that replaces the save on the server.</summary>
+    static void SaveToCloud()
+    {
+        PopupManager.Open<ProfileController>();
+        Engine.Play(1);
+        PressButton("cloud_overwrite");
+        ConfirmQuestion();
+        FinishRequests();
+    }
+
     [Fact]
     public void MinorChangesAreUploadedOnlyWhenPlayerAsksForIt()
     {
-        Ringwall.Register();
-        SaveZone(9);
-        LogIn();
-        OpenHome();
-        PlayInScene(300);
+        StartAtHome(9);
         var uploadId = LastUploadId;
         // The first visit to the arena lines up a team.
         PvpTeamManager.GetInstance();
@@ -1008,29 +1000,17 @@ public sealed class TwoComputersTests : OnlineHost
         Engine.NotifyPause(true);
         FinishRequests();
         Assert.Equal(uploadId, LastUploadId);
-        PopupManager.Open<ProfileController>();
-        Engine.Play(1);
-        PressButton("cloud_overwrite");
-        ConfirmQuestion();
-        FinishRequests();
+        SaveToCloud();
         Assert.NotEqual(uploadId, LastUploadId);
     }
 
     [Fact]
     public void SavingToCloudAsksIfOtherComputerHasUploaded()
     {
-        Ringwall.Register();
-        SaveZone(9);
-        LogIn();
-        OpenHome();
-        PlayInScene(300);
+        StartAtHome(9);
         Device.FixedTime = Device.Now.AddHours(1);
         UploadFromOtherComputer(5);
-        PopupManager.Open<ProfileController>();
-        Engine.Play(1);
-        PressButton("cloud_overwrite");
-        ConfirmQuestion();
-        FinishRequests();
+        SaveToCloud();
         Engine.Play(1);
         PlayInScene(20);
         Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsSaveChoiceOffered()));
@@ -1039,17 +1019,9 @@ public sealed class TwoComputersTests : OnlineHost
     [Fact]
     public void NewerSaveIsLoadedWithoutChoiceAfterSavingToCloudFailed()
     {
-        Ringwall.Register();
-        SaveZone(9);
-        LogIn();
-        OpenHome();
-        PlayInScene(300);
+        StartAtHome(9);
         Device.NetworkOverride = false;
-        PopupManager.Open<ProfileController>();
-        Engine.Play(1);
-        PressButton("cloud_overwrite");
-        ConfirmQuestion();
-        FinishRequests();
+        SaveToCloud();
         Engine.Play(1);
         Device.NetworkOverride = true;
         Device.FixedTime = Device.Now.AddHours(1);
