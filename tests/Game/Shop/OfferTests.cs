@@ -67,6 +67,20 @@ public sealed class OfferTests : TestHost
     }
 
     [Fact]
+    public void BonusPacksStayWhenNewHeroMakesOthersUseful()
+    {
+        MarkAsBought(20, 21);
+        Assert.Equal([30, 31], OfferedPackIds);
+        SkipTime(1);
+        Assert.Equal([31, 34], OfferedPackIds);
+        SkipTime(1);
+        Assert.Equal([34, 35], OfferedPackIds);
+        // This hero can carry the weapons of the packs 32 and 33, whose turns were skipped.
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        Assert.Equal([34, 35], OfferedPackIds);
+    }
+
+    [Fact]
     public void PacksOfOwnedHeroesAreNotOffered()
     {
         var offers = IAPOfferManager.GetInstance();

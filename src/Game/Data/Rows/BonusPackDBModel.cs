@@ -14,7 +14,7 @@ public sealed class BonusPackDBModel
     /// <summary>The time at which the current period began. Empty if there was none yet.</summary>
     public string? timeOpen { get; set; }
 
-    /// <summary>The number of periods so far. It decides which pack is offered.</summary>
+    /// <summary>The number of turns so far, including skipped ones. It decides which pack is offered.</summary>
     public int numbOpen { get; set; }
 
     /// <summary>An unused column, kept for existing saves.</summary>

@@ -46,6 +46,7 @@ public sealed class BonusPackManager
         if (usefulIds.Length == 0)
             return [];
         // Count the turns in the full list. In the shorter one, a purchase would also replace the other offer.
+        // Save each skipped turn. Otherwise, a skipped pack that becomes useful later would replace the current offers.
         while (!usefulIds.Contains(allIds[bonusPack.numbOpen % allIds.Length]))
         {
             bonusPack.numbOpen++;
