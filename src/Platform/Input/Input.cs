@@ -186,7 +186,7 @@ public static class Input
     /// Returns whether <see cref="Tap"/> would press the given widget. It wouldn't if the widget is hidden, disabled or
     /// covered.
     /// </summary>
-    public static bool CanTap(Widget target) => ReferenceEquals(TouchRouter.FindPressTarget(GetCentre(target)), target);
+    public static bool CanTap(Widget target) => TouchRouter.FindPressTarget(GetCentre(target)) == target;
 
     static Vector2 GetCentre(Node target)
     {

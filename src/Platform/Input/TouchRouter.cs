@@ -56,7 +56,7 @@ static class TouchRouter
             contact.Dragged = FindHandler<IDrag>(contact.Target, d => d.AcceptsDrag(movement));
             if (contact.Dragged is { } accepted)
             {
-                if (!ReferenceEquals(accepted, contact.Pressed))
+                if (accepted != contact.Pressed)
                     ReleasePressed(contact);
                 RunSafely(() => accepted.OnDragStart(touch));
             }
@@ -93,7 +93,7 @@ static class TouchRouter
             && !IsGone(pressed)
             && (
                 !contact.HasMoved
-                || ReferenceEquals(FindHandler<IPress>(HitTest(touch.Position, out _), static p => p.CanPress), pressed)
+                || FindHandler<IPress>(HitTest(touch.Position, out _), static p => p.CanPress) == pressed
             );
         ReleasePressed(contact);
         if (isClick)
@@ -147,7 +147,7 @@ static class TouchRouter
         if (position != mouseHover.Position)
         {
             var newHandler = FindHoverHandler(HitTest(position, out _));
-            if (!ReferenceEquals(newHandler, mouseHover.Handler))
+            if (newHandler != mouseHover.Handler)
             {
                 SetHovered(null);
                 mouseHover.StartTime = Time.RealSeconds;
@@ -165,7 +165,7 @@ static class TouchRouter
 
     static void SetHovered(IHover? handler)
     {
-        if (ReferenceEquals(handler, hovered))
+        if (handler == hovered)
             return;
         var previous = hovered;
         hovered = handler;

@@ -100,7 +100,7 @@ public static partial class Triggers
                     a.StepBounds.X > b.StepBounds.Right
                     || b.StepBounds.X > a.StepBounds.Right
                     || a.Tag == b.Tag
-                    || ReferenceEquals(a.Node, b.Node)
+                    || a.Node == b.Node
                 )
                     continue;
                 if (a.StepShape.Overlaps(b.StepShape) && !a.Touching.Contains(b))

@@ -125,7 +125,7 @@ public partial class Node : EngineObject
     internal bool IsWithin(Node root)
     {
         for (var node = this; node is not null; node = node.Parent)
-            if (ReferenceEquals(node, root))
+            if (node == root)
                 return true;
         return false;
     }

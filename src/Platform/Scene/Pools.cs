@@ -56,12 +56,9 @@ public sealed class Pool(string name)
         var node = FindAvailable(template) ?? template.Create();
         rented[node] = template;
         node.Name = template.Name;
-        if (
-            node.Parent is null
-            || (parent != null && node.Parent != parent)
-            || (parent == null && node.Parent != DefaultParent)
-        )
-            node.SetParent(parent.IfAlive() ?? DefaultParent);
+        parent = parent.IfAlive() ?? DefaultParent;
+        if (node.Parent != parent)
+            node.SetParent(parent);
         node.WorldPosition = position;
         node.Rotation = rotation;
         node.Active = true;

@@ -145,7 +145,7 @@ public sealed class Tween
     public static void Stop(Node target)
     {
         foreach (var tween in running)
-            if (ReferenceEquals(tween.target, target))
+            if (tween.target == target)
                 tween.IsDone = true;
     }
 
@@ -163,7 +163,7 @@ public sealed class Tween
     internal static void StopEndless(Node target)
     {
         for (var i = 0; i < running.Count; i++)
-            if (running[i].loops < 0 && ReferenceEquals(running[i].target, target))
+            if (running[i].loops < 0 && running[i].target == target)
                 running[i].IsDone = true;
     }
 

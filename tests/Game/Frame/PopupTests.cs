@@ -198,7 +198,7 @@ public sealed class PopupTests : TestHost
         question.YesAction();
         Engine.Play(0.7);
         Assert.Equal(1, confirmations);
-        Assert.True(question == null);
+        Assert.True(question.IsDestroyed);
     }
 
     [Fact]

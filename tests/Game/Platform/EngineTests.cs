@@ -208,19 +208,15 @@ public sealed class EngineTests : IDisposable
     }
 
     [Fact]
-    public void DestroyedObjectEqualsNull()
+    public void ObjectIsAliveUntilEndOfFrameInWhichItIsDestroyed()
     {
         var node = Scenes.Current.Add(new Node());
         var component = node.Attach(new CallRecorder([]));
         node.Destroy();
-        Assert.True(node != null);
+        Assert.Same(node, node.IfAlive());
         Engine.Step(0.01f);
-        Assert.True(node == null);
-        Assert.True(component == null);
         Assert.Null(node.IfAlive());
-        string? text = null;
-        if (text != null || node != null)
-            Assert.Fail("A destroyed node must equal null");
+        Assert.Null(component.IfAlive());
     }
 
     [Fact]
@@ -319,7 +315,7 @@ public sealed class EngineTests : IDisposable
         Assert.NotSame(second, pool.Rent(template));
         second.DestroyNow();
         pool.Return(second);
-        Assert.True(pool.Rent(template) != null);
+        Assert.False(pool.Rent(template).IsDestroyed);
     }
 
     [Fact]
@@ -352,7 +348,7 @@ public sealed class EngineTests : IDisposable
         Assert.Equal((0.9f, false), (load.Progress, load.IsDone));
         load.AllowActivation = true;
         Engine.Play(0.1);
-        Assert.True(load.IsDone && old == null && persistent != null);
+        Assert.True(load.IsDone && old.IsDestroyed && !persistent.IsDestroyed);
         Assert.Equal("b", Scenes.CurrentName);
     }
 

@@ -61,7 +61,7 @@ public sealed partial class CastleIngameController
 
     /// <summary>The slots of all heroes who have arrived on the castle, including defeated ones.</summary>
     internal IEnumerable<MainHeroIngame> OccupiedHeroSlots =>
-        HeroSlots.Where(static slot => slot.Node.ActiveInHierarchy && slot.mainHeroController != null);
+        HeroSlots.Where(static slot => slot.Node.ActiveInHierarchy && slot.mainHeroController is not null);
 
     /// <summary>Applies an attack to every hero.</summary>
     public void AttackAllHero(in Attack attack)

@@ -17,7 +17,7 @@ public sealed class AlertAutoHideControl : Component
     readonly Line lblContent = new() { Anchor = new(0.5f, 0.5f), Width = 1020 / FullScale };
 
     static AlertAutoHideControl? currentMessage;
-    readonly bool inFight = PopupManager.Top is null && Camera.Main.IfAlive() is not null;
+    readonly bool inFight = PopupManager.Top is null && Camera.Main is not null;
 
     sealed class Line() : Label("", Style.Title)
     {

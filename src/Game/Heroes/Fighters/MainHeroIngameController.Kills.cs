@@ -13,7 +13,7 @@ public abstract partial class MainHeroIngameController
     /// </param>
     protected IEnumerator<Wait> RegisterEnemyDieEvent(Action<int, Enemy> onKill)
     {
-        yield return Wait.Until(static () => WaveManager.Current != null);
+        yield return Wait.Until(static () => WaveManager.Current is not null);
         var waves = WaveManager.Current!;
         waves.OnEnemyKill += onKill;
         AddCleanup(() => waves.OnEnemyKill -= onKill);

@@ -12,7 +12,7 @@ public sealed class HeroOutGameUI(float scale) : Widget
 
     public void setHeroData(CharacterModel hero)
     {
-        if (view == null || view.Figure.DrawingKey != hero.spritePath)
+        if (view is null || view.Figure.DrawingKey != hero.spritePath)
         {
             view?.DestroyNow();
             view = Add(new FigureView(hero.spritePath!, scale) { Anchor = new(0.5f, 1) });
@@ -25,7 +25,7 @@ public sealed class HeroOutGameUI(float scale) : Widget
     /// <summary>Shows the hero's current weapon, if it has changed.</summary>
     public void UpdateWeapon()
     {
-        if (curHero == null || view == null)
+        if (curHero is null || view is null)
             return;
         _heroData.SetHeroModel(curHero);
         if (

@@ -15,7 +15,7 @@ sealed class LevelUpLight : WorldView
     /// <summary>Plays the light effect for a new level. Does nothing if the effect is still playing.</summary>
     public void PlayEffect()
     {
-        if (effect.IfAlive() != null)
+        if (effect.IfAlive() is not null)
             return;
         effect = Show(Effects.LevelUp.Create());
         effect.Destroy(delaySeconds: 1.2);

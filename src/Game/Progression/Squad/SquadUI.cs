@@ -146,10 +146,8 @@ public sealed class SquadUI : Component
         listHero.Active = isOpen;
         foreach (var widget in WidgetsHiddenWhileOpen)
             widget.Active = !isOpen;
-        if (btnClose != null)
-            btnClose.Active = !isOpen;
-        if (_btnPlay != null)
-            _btnPlay.IsInteractable = !isOpen;
+        btnClose?.Active = !isOpen;
+        _btnPlay?.IsInteractable = !isOpen;
         OpenChanged?.Invoke(isOpen);
     }
 

@@ -86,7 +86,7 @@ public sealed class TextField : Widget, IPress
     /// </summary>
     public bool IsFocused
     {
-        get => ReferenceEquals(focused, this);
+        get => focused == this;
         set
         {
             if (IsFocused == value)

@@ -1,0 +1,27 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class TutorialTests : TestHost
+{
+    /// <summary>A tutorial that waits until the player presses a button that doesn't react.</summary>
+    sealed class EndlessTutorial : Tutorial
+    {
+        protected override int TutorialStep => 1;
+
+        protected override IEnumerator<Wait> RunSteps()
+        {
+            yield return HighlightUntil(static () => FindWidget("target"), static () => false);
+        }
+    }
+
+    [Fact]
+    public void TutorialEndsSoonAfterItsControlIsDestroyed()
+    {
+        var screen = Scenes.Current.Add(new Canvas { Children = [new Button("") { Name = "target" }] });
+        Tutorial.Begin(new EndlessTutorial());
+        Engine.Play(2);
+        Assert.NotNull(Engine.Find<Tutorial>());
+        screen.Destroy();
+        Engine.Play(5);
+        Assert.Null(Engine.Find<Tutorial>());
+    }
+}
