@@ -62,7 +62,7 @@ public sealed class BattleTests : BattleHost
         StartStage(2, 1);
         KillAllEnemies();
         Engine.NotifyPause(true);
-        var all = Player.money + Waves.DefeatPayout;
+        var all = Player.money + BattleMode.Current.DefeatPayout;
         Assert.True(all > Player.money);
         Engine.NotifyQuit();
         RestartGame();

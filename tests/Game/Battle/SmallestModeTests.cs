@@ -27,6 +27,11 @@ public sealed class SmallestModeTests : BattleHost
         }
     }
 
+    sealed class RewardedDrill : Drill
+    {
+        public override double DefeatPayout => 70;
+    }
+
     sealed class OneEnemyWaveManager : WaveManager
     {
         protected override void OnStart() => BossCallEnemySpawn(EnemyTemplates.All[0], new(0, 8), 1);
@@ -62,6 +67,24 @@ public sealed class SmallestModeTests : BattleHost
         Engine.Play(10);
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
         Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void DefeatAndExitPayCoinsOfMode()
+    {
+        BattleMode.Register("Drill", static () => new RewardedDrill());
+        BattleMode.Start(new RewardedDrill());
+        Engine.Play(3);
+        var money = Player.money;
+        Battle.Lose();
+        Engine.Play(1);
+        var popup = (PopupLoseController)PopupManager.Top!;
+        Assert.Equal("70", popup.Node.FindAll<ItemCell>().Single(static cell => cell.ActiveInHierarchy).Amount);
+        Assert.Equal(money + 70, Player.money);
+        popup.ReplayAction();
+        Engine.Play(3);
+        Battle.HomeScene();
+        Assert.Equal(money + 140, Player.money);
     }
 
     [Fact]

@@ -234,9 +234,13 @@ public abstract class BattleMode : ChosenBattle
     public abstract void ShowVictoryPopup();
 
     /// <summary>
-    /// Called when the player leaves an undecided battle. Pay out what was won so far, as after a defeat.
+    /// The coins that the player gets if the battle ends now without a victory. They are paid automatically when the
+    /// battle is lost and when the player leaves it.
     /// </summary>
-    public virtual void OnLeave() { }
+    public virtual double DefeatPayout => 0;
+
+    /// <summary>Called when the battle is lost. Save the result here, before it is shown.</summary>
+    public virtual void OnLose() { }
 
     /// <summary>
     /// The localisation key of a warning shown before the player leaves the battle, or null if there is no warning.

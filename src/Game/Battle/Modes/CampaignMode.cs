@@ -6,6 +6,9 @@ namespace Tolvane.QV.Battle;
 /// <param name="level">The stage, or null for the default mode that applies before a battle is chosen.</param>
 public class CampaignMode(LevelSaveModel? level = null) : BattleMode
 {
+    EnemyWaveManager? waves;
+    StageWin? stageWin;
+
     /// <summary>Creates the mode for a battle on the given stage.</summary>
     public CampaignMode(StageId stage)
         : this(Game.listLevelSave.GetLevel(stage.Zone, stage.Stage)) { }
@@ -22,8 +25,11 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public override string SceneName => Game.GetGameplaySceneName(Level);
     public override string Title =>
         Level is { } stage ? $"{Game.GetCityName(stage.StageId.CityIndex)} {stage.StageId}" : "";
-    public override int? EarnedStars =>
-        Level is { } stage ? GameStageManager.GetInstance().GetGameStage(stage.zoneID, stage.id)?.numbStar ?? 0 : null;
+    public override int? EarnedStars => Level is null ? null : SavedResult?.numbStar ?? 0;
+
+    GameStageDBModel? SavedResult =>
+        Level is { } stage ? GameStageManager.GetInstance().GetGameStage(stage.zoneID, stage.id) : null;
+
     public override Price[] Prices => Stamina.BattlePrice;
 
     protected override bool TryPay() => Stamina.TryPay();
@@ -35,7 +41,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public override WaveManager CreateWaveManager(BattleHud hud)
     {
         stageWin = null;
-        return new EnemyWaveManager(hud.Waves, this);
+        return waves = new(hud.Waves, this);
     }
 
     public override IEnumerable<int> ExpectedEnemyIds =>
@@ -58,17 +64,15 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public override (string TextKey, object[] Values) Location =>
         ("battle_stage", [Level?.zoneID ?? 1, Level?.id ?? 1]);
     public override (string TextKey, object[] Values, float Fraction) Progress =>
-        GetWaveProgress(EnemyWaveManager.Instance?.currentLevel, EnemyWaveManager.Instance?.curWave ?? 0) with
+        GetWaveProgress(waves?.currentLevel, waves?.curWave ?? 0) with
         {
-            Fraction = EnemyWaveManager.Instance?.CompletedFraction ?? 0,
+            Fraction = waves?.CompletedFraction ?? 0,
         };
-
-    StageWin? stageWin;
 
     public override void OnWin()
     {
-        if (EnemyWaveManager.Instance?.currentLevel is { } level && CountsTowardsProgress)
-            stageWin ??= new(level, CastleIngameController.GetInstance()?.GetBloodPecent() ?? 0);
+        if (waves is { currentLevel: { } level } && CountsTowardsProgress)
+            stageWin ??= new(level, CastleIngameController.GetInstance()?.GetBloodPecent() ?? 0, waves.EarnedMoney);
     }
 
     public override void ShowVictoryPopup()
@@ -78,7 +82,19 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
             PopupManager.Open<PopupWinController>().ShowPopupWin(stageWin);
     }
 
-    public override void OnLeave() => EnemyWaveManager.Instance?.PayOutDefeat();
+    public override double DefeatPayout =>
+        waves is { currentLevel: { } level } && CountsTowardsProgress
+            ? BattlePayout.GetDefeatCoins(waves.EarnedMoney + level.GetBonusCoins(0))
+            : 0;
+
+    public override void OnLose()
+    {
+        if (SavedResult is not { } result)
+            return;
+        // The enemies will be weaker next time.
+        result.totalPlay++;
+        GameStageManager.GetInstance().SaveGameStage(result);
+    }
 
     public override float SpeedUpFactor =>
         Level?.zoneID switch

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The popup after a defeat. In the campaign, it shows the coins earned in the battle and offers the same amount again
+/// The popup after a defeat. It shows the coins that the player has received, if any, and offers the same amount again
 /// for a video.
 /// </summary>
 public sealed class PopupLoseController : BasePopup
@@ -69,49 +69,32 @@ public sealed class PopupLoseController : BasePopup
         return frame;
     }
 
-    /// <summary>Gives the player the coins of the lost battle and shows the result.</summary>
+    /// <summary>Shows the result of the lost battle and the coins that the player has received for it.</summary>
     public void ShowPopupLose()
     {
         SoundManager.PlaySound(SoundManager.YouLose);
         result.Show();
         (waves.Label.Text, waves.Label.Values, waves.Value) = Mode.Progress;
-        var stage = EnemyWaveManager.Instance;
-        weakenedNote.Active = coins.Active = btnX2Coins.Active = perk.Active = stage is not null;
-        if (stage is not { currentLevel: { } level })
-            return;
-        coinBonus = stage.PayOutDefeat();
-        CountPlay(level);
-        Show(level, stage);
-    }
-
-    static GameStageDBModel? GetStage(LevelModel level) =>
-        GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id);
-
-    static void CountPlay(LevelModel level)
-    {
-        if (GetStage(level) is not { } stage)
-            return;
-        stage.totalPlay++;
-        GameStageManager.GetInstance().SaveGameStage(stage);
-    }
-
-    void Show(LevelModel level, EnemyWaveManager battle)
-    {
-        var percent = EnemyWeakening.GetPercent(GetStage(level));
-        weakenedNote.Active = percent > 0;
-        weakenedNote.Values = [percent];
-        waves.Label.Text = "battle_held";
-        waves.Label.Values = [battle.curWave, level.listWaveLevel.Count];
-        waves.Value = battle.CompletedFraction;
-        itemCoins.Amount = MPHelper.FormatGameMoney(coinBonus);
-        offer.Text = itemCoins.Amount;
-        btnX2Coins.IsInteractable = Device.HasNetwork;
+        coinBonus = Mode.DefeatPayout;
+        itemCoins.Amount = offer.Text = MPHelper.FormatGameMoney(coinBonus);
         coins.Active = btnX2Coins.Active = coinBonus > 0;
-        if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer)
-            btnX2Coins.Active &= IsOfferDue(level.zoneId, ++MainController.GetInstance().numbPlay);
-        perk.Show(ReSearchSkillType.Gold);
+        btnX2Coins.IsInteractable = Device.HasNetwork;
+        weakenedNote.Active = false;
+        if (Mode.Level is { } stage)
+            ShowStage(stage);
         // A gift on the home screen may help the player to win the next time.
         HomeEntries.UpdateBadge(btnHome, HomeSection.Gifts);
+    }
+
+    void ShowStage(LevelSaveModel stage)
+    {
+        waves.Label.Text = "battle_held";
+        var percent = EnemyWeakening.GetPercent(GameStageManager.GetInstance().GetGameStage(stage.zoneID, stage.id));
+        weakenedNote.Active = percent > 0;
+        weakenedNote.Values = [percent];
+        if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer)
+            btnX2Coins.Active &= IsOfferDue(stage.zoneID, ++MainController.GetInstance().numbPlay);
+        perk.Show(ReSearchSkillType.Gold);
     }
 
     /// <summary>

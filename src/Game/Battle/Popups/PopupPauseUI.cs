@@ -58,7 +58,7 @@ public sealed class PopupPauseUI : BasePopup
         restartButton.Active = BattleMode.Current.CanRestart;
         (place.Text, place.Values) = BattleMode.Current.Location;
         (waves.Label.Text, waves.Label.Values, waves.Value) = BattleMode.Current.Progress;
-        var coins = EnemyWaveManager.Instance?.DefeatPayout ?? 0;
+        var coins = BattleMode.Current.DefeatPayout;
         earned.Active = coins > 0;
         earned.Values = [MPHelper.FormatGameMoney(coins)];
         if (CastleIngameController.GetInstance() is not { } wall)

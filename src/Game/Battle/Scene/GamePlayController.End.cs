@@ -45,15 +45,28 @@ public sealed partial class GamePlayController
         mode.ShowVictoryPopup();
     }
 
-    /// <summary>Ends the battle as a defeat. Stops all fighters and opens the defeat popup.</summary>
+    /// <summary>
+    /// Ends the battle as a defeat. Pays the coins for it at once, stops all fighters and opens the defeat popup.
+    /// </summary>
     public void Lose()
     {
         gameStatus = GameStatus.GameOver;
         IsDecided = true;
+        PayOutDefeat();
+        mode.OnLose();
         CastleIngameController.GetInstance()?.EndFight(isVictory: false);
         ResetSpeed();
         BgSoundManager.Instance.LowerVolume();
         mode.ShowDefeatPopup();
         WaveManager.Current?.OnGameOver();
+    }
+
+    /// <summary>Pays the player the coins for a battle that ends without a victory.</summary>
+    void PayOutDefeat()
+    {
+        if (mode.DefeatPayout is not (> 0 and var coins))
+            return;
+        Reward.Give([new(BonusItems.BonusItemType.Coins, coins)], CurrencySource.LoseCampaign);
+        PlayerManager.GetInstance().SaveGameStats();
     }
 }

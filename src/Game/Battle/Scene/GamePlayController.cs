@@ -111,7 +111,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
             OpenPauseMenu();
     }
 
-    protected override void OnQuit() => NotifyModeOfExit();
+    protected override void OnQuit() => PayOutOnExit();
 
     /// <summary>
     /// Changes the background of the battlefield during the battle. The name "01-3" stands for the picture
@@ -132,7 +132,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>Leaves the battle and opens the scene that follows it.</summary>
     public void HomeScene()
     {
-        NotifyModeOfExit();
+        PayOutOnExit();
         DestroyAllPool(true);
         GotoScene(mode.ExitSceneName);
     }
@@ -142,18 +142,18 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     {
         if (_isSlowMotion || !BattleMode.Start(mode, skipPayment: mode.HasFreeRestarts))
             return;
-        NotifyModeOfExit();
+        PayOutOnExit();
         DestroyAllPool(true);
         SoundManager.GetInstance().ResumeSound();
     }
 
     /// <summary>
-    /// Notifies the battle mode that the player is leaving. Does nothing if the battle is already decided.
+    /// Pays the coins earned so far, because the player is leaving. Does nothing if the battle is already decided.
     /// </summary>
-    void NotifyModeOfExit()
+    void PayOutOnExit()
     {
         if (!IsDecided && gameStatus is GameStatus.Play or GameStatus.Pause)
-            mode.OnLeave();
+            PayOutDefeat();
     }
 
     /// <summary>Ends the battle and removes all enemies, shots, coins, items and effects from the field.</summary>

@@ -23,23 +23,6 @@ public sealed partial class EnemyWaveManager
         return enemy._curEnemy!.coinRefund = coins > 0 ? coins : 1;
     }
 
-    /// <summary>The number of coins that the player would receive if the battle ended now without a victory.</summary>
-    public double DefeatPayout =>
-        mode.CountsTowardsProgress && currentLevel is { } level
-            ? BattlePayout.GetDefeatCoins(EarnedMoney + level.GetBonusCoins(0))
-            : 0;
-
-    /// <summary>
-    /// Pays the player the coins for a battle that ended without a victory, and returns the number of coins.
-    /// </summary>
-    public double PayOutDefeat()
-    {
-        var coins = DefeatPayout;
-        Reward.Give([new(BonusItems.BonusItemType.Coins, coins)], CurrencySource.LoseCampaign);
-        PlayerManager.GetInstance().SaveGameStats();
-        return coins;
-    }
-
     protected override void OnFieldCleared()
     {
         if (checkEndGame)

@@ -22,7 +22,8 @@ public sealed partial class StageWin
 
     /// <summary>Saves the victory and gives the player all rewards.</summary>
     /// <param name="rate">The remaining health of the castle in percent.</param>
-    public StageWin(LevelModel level, float rate)
+    /// <param name="earnedCoins">The coins that the player has earned in the battle.</param>
+    public StageWin(LevelModel level, float rate, double earnedCoins = 0)
     {
         Level = level;
         CastleHealthPercent = rate;
@@ -31,7 +32,7 @@ public sealed partial class StageWin
         isFirst = bestResult.numbStar == 0;
         isBetter = Stars > bestResult.numbStar;
         SaveProgress();
-        Payout = WinPayout.Calculate(level, Stars, isBetter, EnemyWaveManager.Instance?.EarnedMoney ?? 0);
+        Payout = WinPayout.Calculate(level, Stars, isBetter, earnedCoins);
         RecoveredScrap = isFirst ? MissedScrap.CalculateBossBonus(level) : 0;
         Give(new(Kind.Coins, Payout.Coins), new(Kind.Gem, Payout.Gems), new(Kind.Scrap, Payout.Scrap + RecoveredScrap));
         if (RecoveredScrap > 0)

@@ -10,6 +10,7 @@ public sealed class BossEventMode(int tier) : BattleMode
     public const string EventScene = "BossEventScene";
 
     BossEventPanel? panel;
+    BossEventResult? result;
 
     static BossWaveManager? Manager => BossWaveManager.Instance;
 
@@ -60,14 +61,13 @@ public sealed class BossEventMode(int tier) : BattleMode
     // There is always another boss, so the battle can't be won.
     public override void ShowVictoryPopup() { }
 
+    public override void OnLose() => result = BossEventResult.Record(tier, Manager!);
+
     public override void ShowDefeatPopup()
     {
-        if (Manager is not { } manager)
-            return;
-        var fight = BossEventResult.Record(tier, manager);
-        if (fight.EndedByTime)
+        if (result!.EndedByTime)
             CastleIngameController.GetInstance()?.EndFight(isVictory: true);
-        PopupManager.Open<BossEventEndUI>().ShowBossEventEnd(fight);
+        PopupManager.Open<BossEventEndUI>().ShowBossEventEnd(result);
     }
 
     // A fight that the player leaves doesn't count.

@@ -63,6 +63,8 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
         PopupManager.Open<PopupWinBossHunterUI>().ShowPopupWin(winResult!);
     }
 
+    public override void OnLose() => BossHuntResult.RecordLoss(boss);
+
     public override void ShowDefeatPopup() => PopupManager.Open<PopupLoseBossController>().ShowPopupLose(boss);
 
     public override float SpeedUpFactor => 1.2f;

@@ -52,10 +52,8 @@ public sealed class PopupLoseBossController : BasePopup
         };
     }
 
-    /// <summary>Saves the defeat and shows the popup.</summary>
     public void ShowPopupLose(BossHunterModel boss)
     {
-        BossHuntResult.RecordLoss(boss);
         bossPicture.Add(new FigureView(EnemyTemplates.FindFigureName(boss.bossID)!, 1.7f));
         lblRank.Text = $"boss_{boss.bossID}_taunt_{DefeatTaunt}";
         result.Show();
