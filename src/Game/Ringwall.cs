@@ -23,6 +23,8 @@ public static class Ringwall
         Scenes.Register(SplashController.Scene, SplashController.Build);
         Scenes.Register(GameDataManager.HomeScene, HomeController.Build);
         GameServer.Register();
+        // At the end of a day, this checks whether the player has made progress. Register it before everything that then
+        // adds unclaimed rewards to the save.
         SaveGameTolvaneManager.Register();
         SynDataController.Register();
         SignIn.Register();
@@ -76,6 +78,7 @@ public static class Ringwall
         PopupAdsStat.Register();
         OfflineCoinManager.Register();
         LootBoxManager.Register();
+        // The number of perk draws depends on the boss tickets, so register this after DailyAttempts.
         ReRollPerkDBAssetData.RegisterDailyRefill();
         DevuriSubscriptionManager.Register();
         ShopServices.Register();

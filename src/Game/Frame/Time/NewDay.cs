@@ -6,18 +6,18 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public static class NewDay
 {
-    static readonly Dictionary<string, Action> steps = [];
-    static readonly Dictionary<string, Action> closingSteps = [];
+    static readonly OrderedDictionary<string, Action> steps = [];
+    static readonly OrderedDictionary<string, Action> closingSteps = [];
 
     /// <summary>
-    /// Registers an action that runs at the start of each new day in the game. It replaces an earlier action with the
-    /// same name.
+    /// Registers an action that runs at the start of each new day in the game, after those that were registered before
+    /// it. It replaces an earlier action with the same name.
     /// </summary>
     public static void AddStartAction(string name, Action action) => steps[name] = action;
 
     /// <summary>
-    /// Registers an action that runs when a day in the game ends, before the daily values are reset. It replaces an
-    /// earlier action with the same name.
+    /// Registers an action that runs when a day in the game ends, before the daily values are reset and after the
+    /// actions that were registered before it. It replaces an earlier action with the same name.
     /// </summary>
     public static void AddEndAction(string name, Action action) => closingSteps[name] = action;
 
@@ -77,7 +77,7 @@ public static class NewDay
     }
 
     /// <summary>Runs all given actions. If one of them fails, logs the error and runs the others.</summary>
-    static void RunActions(Dictionary<string, Action> actionsByName)
+    static void RunActions(OrderedDictionary<string, Action> actionsByName)
     {
         foreach (var (name, action) in actionsByName)
             try
