@@ -27,7 +27,7 @@ public static class Ringwall
         // adds unclaimed rewards to the save.
         SaveGameTolvaneManager.Register();
         SynDataController.Register();
-        SignIn.Register();
+        SaveChoice.Register();
         ProfileController.Register();
         InviteUserController.Register();
         PopupTopUserUI.Register();

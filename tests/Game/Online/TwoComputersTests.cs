@@ -404,7 +404,7 @@ public sealed class TwoComputersTests : OnlineHost
         }
         FinishRequests();
         FinishRequests();
-        Assert.True(Online.SignIn.TryOpenNewerSave());
+        Assert.True(SaveChoice.TryOpenNewerSave());
     }
 
     /// <summary>Keeps a popup open until the game has found a newer save, which the player can't load yet.</summary>
@@ -814,10 +814,10 @@ public sealed class TwoComputersTests : OnlineHost
     /// <summary>Returns whether the title screen continues with the save of the other computer.</summary>
     static bool ContinuesFromOtherComputer()
     {
-        Online.SignIn.CheckForNewerSave();
+        SaveChoice.CheckForNewerSave();
         FinishRequests();
         FinishRequests();
-        return Online.SignIn.TryOpenNewerSave();
+        return SaveChoice.TryOpenNewerSave();
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public sealed partial class SplashController
 
     public void OnButtonStartClick()
     {
-        if (!SignIn.TryOpenNewerSave() && !OfferHeroChoice())
+        if (!SaveChoice.TryOpenNewerSave() && !OfferHeroChoice())
             GotoScene(GameDataManager.HomeScene);
     }
 }

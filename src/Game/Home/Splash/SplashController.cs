@@ -27,7 +27,7 @@ public sealed partial class SplashController : BaseGameController
         GameLanguage.Selected.Select();
         SetFrameRate(Device.MemoryMegabytes);
         AntiCheatManager.GetInstance();
-        SignIn.CheckForNewerSave();
+        SaveChoice.CheckForNewerSave();
         RemoteSettingSaveGame.GetInstance();
         Run(Load());
         RemoteSettingsLoader.Fetch();

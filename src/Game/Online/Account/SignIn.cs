@@ -2,11 +2,8 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Online;
 
-/// <summary>
-/// Signs the player in, and lets the player choose if the server has another save. The game also signs in automatically
-/// if the player has switched to another server or played on another computer.
-/// </summary>
-public static partial class SignIn
+/// <summary>Signs the player in and out, and changes the player's name.</summary>
+public static class SignIn
 {
     static MainController Main => MainController.GetInstance();
     static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
@@ -86,7 +83,7 @@ public static partial class SignIn
             Main.ShowAlert("", "account_linked", "noto:party-popper");
         }
         else
-            OpenSaveChoice(login with { CanCancel = true });
+            SaveChoice.Open(login with { CanCancel = true });
     }
 
     /// <summary>

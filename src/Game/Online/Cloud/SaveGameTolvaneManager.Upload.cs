@@ -34,7 +34,7 @@ public sealed partial class SaveGameTolvaneManager
             Send(includesMinorChanges: hasUnsentGifts.Value);
         // The player has switched to another server, or the server was unreachable when the player chose a save.
         else if (Login.login > 0 && Http.IsServerReachable && Time.RealSeconds >= askAgainTime)
-            SignIn.Reconnect();
+            SaveChoice.Reconnect();
     }
 
     /// <summary>
@@ -121,7 +121,7 @@ public sealed partial class SaveGameTolvaneManager
         // Another computer has uploaded its save, or the server has lost this save and perhaps the account, too.
         if (copy.Succeeded)
             SyncError = ChoicePendingError;
-        SignIn.Reconnect(allSent: !hasProgress);
+        SaveChoice.Reconnect(allSent: !hasProgress);
     }
 
     IEnumerator<Wait> Send(string user, UnsentChanges changes)

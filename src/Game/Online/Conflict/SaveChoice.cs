@@ -2,12 +2,19 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Online;
 
-public static partial class SignIn
+/// <summary>
+/// The choice between the local save and another one on the server. The game finds the other save by signing in again,
+/// for example if the player has switched to another server or played on another computer.
+/// </summary>
+public static class SaveChoice
 {
     /// <summary>
     /// The maximum time in seconds to wait for the server before the player is asked to choose a save.
     /// </summary>
     const double MaxWaitSeconds = 3;
+
+    static MainController Main => MainController.GetInstance();
+    static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
 
     /// <summary>The save on the server that the player still has to accept or reject, or null.</summary>
     static LoginResult? foundSave;
@@ -46,13 +53,17 @@ public static partial class SignIn
         yield return Wait.Until(() => answered);
         Main.ShowPopupLoading(false);
         if (foundSave is { } save && Cloud.IsSaveChoicePending)
-            OpenSaveChoice(save);
+            Open(save);
     }
 
-    static void OpenSaveChoice(LoginResult login)
+    /// <summary>
+    /// Opens the screen on which the player chooses between the local save and the one that
+    /// <paramref name="otherSave"/> describes.
+    /// </summary>
+    internal static void Open(LoginResult otherSave)
     {
         foundSave = null;
-        SynDataController.Open(login);
+        SynDataController.Open(otherSave);
     }
 
     /// <summary>
@@ -74,7 +85,7 @@ public static partial class SignIn
     {
         if (foundSave is not { IsNewerVersion: true } newerSave || !Cloud.IsSaveChoicePending)
             return false;
-        OpenSaveChoice(newerSave);
+        Open(newerSave);
         return true;
     }
 
