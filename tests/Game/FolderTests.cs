@@ -69,7 +69,8 @@ public sealed partial class FolderTests
                         .Select(call => (Name: call.Groups[1].Value, Homes: extensionLayers))
                 )
                 .Distinct()
-            where use.Homes[use.Name].Any() && use.Homes[use.Name].Min() > file.Place
+            // A partial class belongs to the highest layer that contains a part of it.
+            where use.Homes[use.Name].Any() && use.Homes[use.Name].Max() > file.Place
             select $"{file.Name}: {use.Name}"
         ).ToHashSet();
         Assert.True(

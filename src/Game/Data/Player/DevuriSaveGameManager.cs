@@ -73,18 +73,6 @@ public sealed class DevuriSaveGameManager
         listReSearchSkillModel.Remove(own);
     }
 
-    /// <summary>Adds keys for a treasure box.</summary>
-    /// <param name="treasureModel">The box, or null to use <paramref name="treasureID"/>.</param>
-    public void AddTreasureKey(int numb, TreaSureModel? treasureModel, int treasureID)
-    {
-        var id = treasureModel?.id ?? treasureID;
-        if (id > 0)
-            treasureSaveData.SetTreasureKey(
-                id,
-                PlayerDataModel.ClampCount((long)treasureSaveData.GetTreasureKey(id) + numb)
-            );
-    }
-
     ReSearchSkillModel? FindOwnedPerk(ReSearchSkillModel perk) =>
         listReSearchSkillModel.Find(own => own.skillID == perk.skillID);
 }

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Home;
 
 /// <summary>The snow on the home screen in December and January. It falls behind all texts and buttons.</summary>
 sealed class SnowEffect : Widget

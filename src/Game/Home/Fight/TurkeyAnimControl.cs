@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Home;
 
 /// <summary>
 /// Animates a group of figures. Every few seconds, one of them interrupts its idle animation for a different one.

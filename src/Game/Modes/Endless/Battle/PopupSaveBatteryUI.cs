@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Modes;
 
 /// <summary>A black screen without sound that saves power while the battle continues.</summary>
 public sealed class PopupSaveBatteryUI : BasePopup

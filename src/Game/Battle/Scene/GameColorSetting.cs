@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Data;
+namespace Tolvane.QV.Battle;
 
 /// <summary>The colours of enemies and of the castle when they are hit.</summary>
 public sealed class GameColorSetting
