@@ -40,7 +40,6 @@ static class Beginning
     {
         // Otherwise the game would ask the player to choose the first hero.
         ChoseHeroUI.HasChosen.Value = true;
-        PlayerManager.GetInstance().SavePlayerData();
         PlayerManager.GetInstance().FlushRows();
     }
 

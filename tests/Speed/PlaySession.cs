@@ -85,7 +85,6 @@ sealed class PlaySession : IDisposable
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             for (var level = 0; level < HeroLevels; level++)
                 HeroUpgrade.LevelUpWithCoins(hero);
-        PlayerManager.GetInstance().SavePlayerData();
         Engine.Reset();
 
         Scenes.LoadNow(SplashController.Scene);

@@ -43,7 +43,6 @@ static class Beginning
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             for (var level = 0; level < HeroLevels; level++)
                 HeroUpgrade.LevelUpWithCoins(hero);
-        PlayerManager.GetInstance().SavePlayerData();
         Engine.Reset();
         // The game backs up the last save before its first change, so start it again and change something.
         PlayerValues.Instance.Set("seen", "1");

@@ -33,7 +33,6 @@ public static class Stamina
             return false;
         }
         Player.DecreaseStamina(Cost, CurrencyDestination.Ingame);
-        PlayerManager.GetInstance().SavePlayerData();
         return true;
     }
 }

@@ -114,7 +114,6 @@ public sealed class ChoseHeroUI : BasePopup
     static void ReplaceFirstHero(int heroId)
     {
         Player.mainHero = heroId;
-        PlayerManager.GetInstance().SavePlayerData();
         if (Owned.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == heroId)
             return;
         PlayerManager.GetInstance().RemoveMainHero(starter);

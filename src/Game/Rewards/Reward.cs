@@ -126,7 +126,6 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
                 Log.Error($"Cannot give a reward now, so it will be given later: {reward}: {e}");
             }
         }
-        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         return views;
     }

@@ -89,7 +89,6 @@ public sealed class KilledGameTests : TestHost
         {
             Stored.ForPlayer("keys").Value = turn;
             player.money += Income;
-            manager.SavePlayerData();
             manager.SaveMainHeroes(new() { charID = 1, level = turn % Levels });
             player.money -= Price;
             player.stageID = turn;

@@ -8,7 +8,6 @@ public sealed class PlayerTests : TestHost
     static void RestartWithSamePlayer()
     {
         Player.Tutorial = 1;
-        Owned.SavePlayerData();
         RestartGame();
     }
 
@@ -19,9 +18,27 @@ public sealed class PlayerTests : TestHost
         Assert.Equal((1, 1, 0, 1, 1), (Player.id, Player.zoneID, Player.stageID, Player.mainHero, Player.fixBug));
         Assert.StartsWith("Guest ", Player.name);
         Player.money = 5;
-        Owned.SavePlayerData();
         RestartGame();
         Assert.Equal(Game.gameConfig.initialCoins, Player.money);
+    }
+
+    /// <summary>Purchases rely on this. They only subtract the price.</summary>
+    [Fact]
+    public void ChangedBalanceIsSavedAndAnnouncedOnce()
+    {
+        Player.Tutorial = 1;
+        Engine.Step(0);
+        List<int> announced = [];
+        PlayerEvents.Instance.MoneyChanged += () => announced.Add(Player.diamond);
+        Player.IncreaseDiamond(500, CurrencySource.Other);
+        // Some queries write the pending changes before the frame ends.
+        PlayerManager.GetInstance().FlushRows();
+        Player.DecreaseDiamond(200, CurrencySpendSource.Other);
+        var gems = Player.diamond;
+        Engine.Play(1);
+        Assert.Equal([gems], announced);
+        RestartGame();
+        Assert.Equal(gems, Player.diamond);
     }
 
     [Fact]

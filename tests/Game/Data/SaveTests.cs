@@ -19,6 +19,7 @@ public sealed class SaveTests : TestHost
     {
         Player.IncreaseMoney(5000, CurrencySource.Other);
         Player.Tutorial = 9;
+        (Player.zoneID, Player.stageID) = (1 + won / 10, won % 10);
         GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
         for (var item = 0; item < 200; item++)
             Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
@@ -33,7 +34,6 @@ public sealed class SaveTests : TestHost
                         numbStar = 3,
                     }
                 );
-        Owned.SavePlayerData();
         RestartGame();
         // The first change after a start creates the backup.
         PlayerValues.Instance.Set("seen", "1");
@@ -306,7 +306,6 @@ public sealed class SaveTests : TestHost
         var before = System.IO.File.ReadAllBytes(SavePath);
         Assert.True(Manager.ds.connection.IsFromNewerVersion);
         Player.IncreaseMoney(1, CurrencySource.Other);
-        Owned.SavePlayerData();
         Engine.Play(1);
         RestartGame();
         Assert.Equal(before, System.IO.File.ReadAllBytes(SavePath));
@@ -339,7 +338,6 @@ public sealed class SaveTests : TestHost
         {
             Assert.True(SaveFolder.IsUsedByOtherInstance);
             Player.IncreaseMoney(1, CurrencySource.Other);
-            Owned.SavePlayerData();
             RestartGame();
         }
         Assert.False(SaveFolder.IsUsedByOtherInstance);
@@ -352,7 +350,6 @@ public sealed class SaveTests : TestHost
         CreatePlayedSave();
         Directory.CreateDirectory(SavePath + ".new");
         Player.IncreaseMoney(1, CurrencySource.Other);
-        Owned.SavePlayerData();
         Engine.Play(1);
         RestartGame();
         Assert.Equal(5301, Player.money);
@@ -370,7 +367,6 @@ public sealed class SaveTests : TestHost
         var obstacle = SavePath + ".new";
         Directory.CreateDirectory(obstacle);
         Player.IncreaseMoney(1, CurrencySource.Other);
-        Owned.SavePlayerData();
         SaveFolder.RunAfterSave(() => isShown = true);
         Engine.Play(0.2);
         Assert.False(isShown);

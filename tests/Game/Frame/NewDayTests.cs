@@ -173,7 +173,6 @@ public sealed class NewDayTests : TestHost
     {
         Player.Tutorial = 9;
         Player.lastTimePlay = SavedDate.Format(Device.Now.AddHours(-8));
-        PlayerManager.GetInstance().SavePlayerData();
         RestartGame();
         _ = (MainController.GetInstance(), Player.money);
         Engine.NotifyPause(true);
@@ -192,7 +191,6 @@ public sealed class NewDayTests : TestHost
         Player.lastTimePlay = SavedDate.Format(Device.Now.AddHours(8));
         tax.Value = Device.Now.AddHours(6);
         day.Value = Device.Now.Date;
-        Owned.SavePlayerData();
         RestartGame();
         SplashController.CheckDailyLogin(Device.Now.AddHours(5));
         Assert.Equal(300, TimeAway.LongestAbsenceMinutes);

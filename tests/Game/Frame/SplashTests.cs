@@ -16,7 +16,6 @@ public sealed class SplashTests : TestHost
         Player.Tutorial = 10;
         Player.lastTimePlay = "03/15/2024 10:00:00";
         change?.Invoke(Player);
-        PlayerManager.GetInstance().SavePlayerData();
         RestartGame();
     }
 

@@ -383,7 +383,6 @@ public sealed class TwoComputersTests : OnlineHost
         StartNextDay();
         UploadFromOtherComputer(5);
         Player.stamina = 5;
-        Owned.SavePlayerData();
         using var answer = new ManualResetEventSlim();
         isReplyLost = _ =>
         {
@@ -450,7 +449,6 @@ public sealed class TwoComputersTests : OnlineHost
         UploadFromOtherComputer(5);
         FindNewerSaveDuringPopup(310);
         Player.money += 5;
-        Owned.SavePlayerData();
         Scenes.LoadNow(SplashController.Scene);
         PlayInScene(20);
         PressButton("tap_play");
@@ -488,7 +486,6 @@ public sealed class TwoComputersTests : OnlineHost
     {
         StartAtHome(3, seconds: 100);
         Player.money += 5;
-        Owned.SavePlayerData();
         UploadFromOtherComputer(5);
         using var timeout = new ManualResetEventSlim();
         isReplyLost = _ =>
@@ -962,7 +959,6 @@ public sealed class TwoComputersTests : OnlineHost
         static void Earn()
         {
             Player.money += 5;
-            Owned.SavePlayerData();
         }
         void Leave()
         {

@@ -65,7 +65,6 @@ public sealed class LootBoxTests : TestHost
         Player.zoneID = 4;
         Player.stageID = 1;
         Player.Tutorial = 9;
-        PlayerEvents.Instance.RaiseMoneyChanged();
         SelectBox(13).FindAll<PackButton>().Last().Click();
         Engine.Play(1);
         Assert.Equal(5, SaveData.GetTreasureKey(13));
@@ -96,9 +95,13 @@ public sealed class LootBoxTests : TestHost
             GameItemManager.GetInstance().UnlockMainHero(hero, 9, 0);
         SaveData.SetTreasureKey(13, 1);
         PlayerEvents.Instance.RaiseMoneyChanged();
+        Engine.Play(0.1);
+        var cell = page.FindAll<CaseCellUI>().Single(static cell => cell.Box.id == 13);
+        Assert.True(cell.Active);
         SelectBox(13).OpenTreasureByKey();
         Assert.InRange(Enumerable.Range(1, 13).Sum(DevuriSaveGameManager.instance.GetHeroCard), 1, 100);
-        Assert.False(page.FindAll<CaseCellUI>().Single(static cell => cell.Box.id == 13).Active);
+        Engine.Play(0.1);
+        Assert.False(cell.Active);
     }
 
     [Theory]

@@ -205,7 +205,6 @@ public sealed class QuestTests : TestHost
         WinStage(20);
         SplashController.CheckDailyLogin(Device.Now);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 5);
-        PlayerManager.GetInstance().SavePlayerData();
         var coins = Player.money;
         foreach (var isPaid in (bool[])[true, false])
         {

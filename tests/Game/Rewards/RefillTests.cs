@@ -16,7 +16,6 @@ public sealed class RefillTests : TestHost
         Player.pvpEnergy = 2;
         Refill.PvpEnergy.Update();
         Player.pvpEnergy = energy;
-        Owned.SavePlayerData();
         RestartGame();
         Device.FixedTime = Device.Now.AddMinutes(minutes);
         Refill.PvpEnergy.Update();

@@ -56,7 +56,6 @@ public sealed class SubscriptionTests : TestHost
         Player.Tutorial = 9;
         if (isClaimed)
             Subscriptions.ClaimDaily(Subscriptions.listSubDBModel[0]);
-        PlayerManager.GetInstance().SavePlayerData();
         PlayerManager.GetInstance().FlushRows();
         var before = (Player.diamond, Player.goldenStar);
         Device.FixedTime = Device.Now.AddDays(daysLater);

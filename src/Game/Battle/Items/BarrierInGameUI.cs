@@ -67,9 +67,6 @@ public sealed class BarrierInGameUI : BattleItemControl
     {
         Player.DecreaseMoney(CoinPrice, CurrencySpendSource.BuyItems);
         numbUsed++;
-        // The barrier is already on the field, so save the payment at once.
-        Owned.SavePlayerData();
-        PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.Buy);
     }
 }

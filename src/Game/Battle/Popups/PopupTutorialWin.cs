@@ -21,7 +21,6 @@ public sealed class PopupTutorialWin : PopupHeroWin
             return;
         FirstHero.GiveIfMissing();
         Player.Tutorial = 1;
-        Owned.SavePlayerData();
     }
 
     void Continue()

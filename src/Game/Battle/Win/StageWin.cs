@@ -49,7 +49,6 @@ public sealed partial class StageWin
             Publisher.Instance.Report("LevelWinFirstTime", level.Number, bestResult.totalPlay, "Campaign");
             Publisher.Instance.Report("SetUserCampaignLevelProperty", level.Number);
         }
-        Owned.SavePlayerData();
     }
 
     static GameStageManager Stages => GameStageManager.GetInstance();

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Data;
 
 // Most changes have a source or a purpose, for the reports on the economy. No balance falls below 0 or overflows.
-public sealed partial class PlayerDataModel
+public sealed partial record PlayerDataModel
 {
     internal static readonly Stored<int> gemsEarned = Stored.ForPlayer("totalDiamond");
     internal static readonly Stored<int> gemsSpent = Stored.ForPlayer("diamondUsed");

@@ -3,10 +3,10 @@ using SQLite;
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The row with the player's balances, campaign progress and counters. Call <see cref="PlayerModel.SavePlayerData"/>
-/// after a change.
+/// The row with the player's balances, campaign progress and counters. If it has changed, it is saved automatically at
+/// the end of the frame, and <see cref="PlayerEvents.MoneyChanged"/> is raised.
 /// </summary>
-public sealed partial class PlayerDataModel
+public sealed partial record PlayerDataModel
 {
     [PrimaryKey, Unique]
     public int id { get; set; }

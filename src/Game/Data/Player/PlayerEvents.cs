@@ -5,7 +5,10 @@ public sealed class PlayerEvents
 {
     public static PlayerEvents Instance => Singletons.Get<PlayerEvents>();
 
-    /// <summary>Raised when a balance in the currency bar has changed.</summary>
+    /// <summary>
+    /// Raised at the end of a frame in which the player's balances, or anything else that a screen with prices shows,
+    /// have changed.
+    /// </summary>
     public event Action? MoneyChanged;
 
     /// <summary>Raised when the player's items have changed.</summary>
@@ -21,15 +24,20 @@ public sealed class PlayerEvents
     public event Action<QuestType>? QuestProgressed;
 
     /// <summary>
-    /// Raises the event <see cref="MoneyChanged"/>, unless <see cref="DeferMoneyChanged"/> delays it. Call this method
-    /// after each change of a balance.
+    /// Raises the event <see cref="MoneyChanged"/> at the end of the frame, unless <see cref="DeferMoneyChanged"/>
+    /// delays it. Call this method after changes that may leave the balances unchanged, such as a free upgrade.
     /// </summary>
-    public void RaiseMoneyChanged()
+    public void RaiseMoneyChanged() => hasMoneyChanged = true;
+
+    internal void EndFrame()
     {
-        if (deferrals == 0)
-            MoneyChanged.NotifyAll(static handler => handler());
+        if (!hasMoneyChanged || deferrals > 0)
+            return;
+        hasMoneyChanged = false;
+        MoneyChanged.NotifyAll(static handler => handler());
     }
 
+    bool hasMoneyChanged;
     int deferrals;
 
     /// <summary>
@@ -54,7 +62,6 @@ public sealed class PlayerEvents
                 return;
             events = null;
             owner.deferrals--;
-            owner.RaiseMoneyChanged();
         }
     }
 

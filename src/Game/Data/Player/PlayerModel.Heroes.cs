@@ -75,7 +75,6 @@ public sealed partial class PlayerModel
             refundedGems.Value = gems + 200;
         }
         playerdata.fixBug = 1;
-        SavePlayerData();
     }
 
     /// <summary>Returns the gems to refund for a main hero of the given level.</summary>

@@ -37,6 +37,9 @@ public sealed partial class PlayerModel
             GameStageManager.GetInstance().CheckGameStage();
     }
 
+    /// <summary>
+    /// Saves <see cref="playerdata"/> if it has changed. This happens automatically at the end of each frame.
+    /// </summary>
     public void SavePlayerData() => Store.SavePlayerData();
 
     /// <summary>Loads the player's heroes, allies, items and recipes.</summary>
@@ -44,10 +47,7 @@ public sealed partial class PlayerModel
     {
         listCraftModel = Store.GetListCraft() ?? [];
         if (string.IsNullOrEmpty(playerdata.name))
-        {
             playerdata.name = NewPlayer.CreateGuestName();
-            SavePlayerData();
-        }
         listMainHeroesDB = Store.GetListMainHeroes();
         listAllyHeroesDB = Store.GetListAllyHeroes();
         listAllItemsDB = Store.GetListItemsDB();
@@ -62,6 +62,5 @@ public sealed partial class PlayerModel
         Store.ResetQuestAsNew();
         Store.ResetAllyDataAsNew();
         Store.SetPlayerData(playerdata);
-        SavePlayerData();
     }
 }

@@ -18,20 +18,18 @@ public sealed partial class PlayerManager
     public bool CheckQuestClaimState(bool isDaily, int questId, int childQuestId) =>
         (isDaily ? _dailyQuestClaimedData : _questClaimedData).Contains(FormatClaim(questId, childQuestId));
 
-    /// <summary>Marks the reward of a quest step as claimed and saves the player.</summary>
+    /// <summary>Marks the reward of a quest step as claimed.</summary>
     public void AddQuestClaimList(int questId, int questChildId)
     {
         if (playerdata != null && TryAddClaim(_questClaimedData, questId, questChildId))
             playerdata.Quest = string.Join('_', _questClaimedData);
-        SavePlayerData();
     }
 
-    /// <summary>Marks the reward of a daily quest step as claimed and saves the player.</summary>
+    /// <summary>Marks the reward of a daily quest step as claimed.</summary>
     public void AddDailyQuestClaimList(int questId, int questChildId)
     {
         if (playerdata != null && TryAddClaim(_dailyQuestClaimedData, questId, questChildId))
             playerdata.DailyQuest = string.Join('_', _dailyQuestClaimedData);
-        SavePlayerData();
     }
 
     /// <summary>Loads the counts for quest steps from the database.</summary>

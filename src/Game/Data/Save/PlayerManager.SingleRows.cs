@@ -4,6 +4,9 @@ public sealed partial class PlayerManager
 {
     /// <summary>The player's row, or null if it isn't loaded yet.</summary>
     public PlayerDataModel? playerdata { get; private set; }
+
+    /// <summary>A copy of the player's row with the values that were last saved.</summary>
+    PlayerDataModel savedPlayer = new();
     PlayerSaveLoginDBModel? _playerSaveLoginDBModel;
     GameStatsDBModel? _gameStatsDBModel;
 
@@ -25,12 +28,21 @@ public sealed partial class PlayerManager
         UpdateQuestDatabase();
         if (ds.connection.Table<PlayerDataModel>().Count() == 0)
             ds.connection.Insert(_player);
+        savedPlayer = GetSavePlayerDataModel();
     }
 
+    /// <summary>
+    /// Saves the player's row if it has changed. This happens automatically at the end of each frame.
+    /// </summary>
     public void SavePlayerData()
     {
-        if (playerdata != null)
-            SaveRow(playerdata);
+        if (playerdata is not { } player || player == savedPlayer)
+            return;
+        // This time changes regularly, and no screen shows it.
+        if (player != savedPlayer with { lastTimePlay = player.lastTimePlay })
+            PlayerEvents.Instance.RaiseMoneyChanged();
+        savedPlayer = player with { };
+        SaveRow(player);
     }
 
     /// <summary>Writes only the given columns of the player's row.</summary>

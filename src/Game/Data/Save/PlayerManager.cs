@@ -15,7 +15,7 @@ public sealed partial class PlayerManager : IDisposable
     public readonly DataService ds = new(DB_NAME);
     readonly Queue<Action> pendingWrites = new();
 
-    public PlayerManager() => Engine.FrameEnded += FlushRows;
+    public PlayerManager() => Engine.FrameEnded += EndFrame;
 
     /// <summary>The shared instance, or null if it doesn't exist yet.</summary>
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
@@ -42,12 +42,19 @@ public sealed partial class PlayerManager : IDisposable
     /// <summary>Deletes a row from the player's database at the end of the frame.</summary>
     internal void RemoveRow(object row) => pendingWrites.Enqueue(() => ds.connection.Delete(row));
 
+    void EndFrame()
+    {
+        FlushRows();
+        PlayerEvents.Instance.EndFrame();
+    }
+
     /// <summary>
     /// Writes all pending changes to the player's database now instead of at the end of the frame. If one of them
     /// fails, the others are still written.
     /// </summary>
     public void FlushRows()
     {
+        SavePlayerData();
         while (pendingWrites.TryDequeue(out var write))
             try
             {
@@ -78,7 +85,7 @@ public sealed partial class PlayerManager : IDisposable
 
     public void Dispose()
     {
-        Engine.FrameEnded -= FlushRows;
+        Engine.FrameEnded -= EndFrame;
         FlushRows();
         ds.Dispose();
     }

@@ -32,7 +32,6 @@ public static class DeveloperShortcuts
         stages.curZonePlay = nextStage.Zone;
         if (stageNumber > 1)
             Player.Tutorial = Math.Max(Player.Tutorial, MinTutorialStep);
-        Owned.SavePlayerData();
     }
 
     /// <summary>

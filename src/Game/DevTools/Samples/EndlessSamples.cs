@@ -101,7 +101,6 @@ sealed class EndlessSamples : ISamples
         Player.token = 29_700;
         Player.reSearchPoint = 860;
         Player.diamond = 1260;
-        PlayerEvents.Instance.RaiseMoneyChanged();
     }
 
     static Node CreateTab(int km, Action? action = null, int? round = null, double hoursAway = 0)

@@ -72,7 +72,6 @@ sealed class FrameSamples : ISamples
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Player.Tutorial = 9;
-        PlayerManager.GetInstance().SavePlayerData();
         PlayerManager.GetInstance().FlushRows();
         return Scenes.LoadNow(SplashController.Scene);
     }

@@ -142,7 +142,6 @@ public sealed class SecretEventManager
             return false;
         Player.DecreasePvpPoint(price, CurrencySpendSource.SecretEvent);
         DealBoard();
-        Owned.SavePlayerData();
         return true;
     }
 

@@ -172,8 +172,6 @@ public static class PurchaseConfirmation
     static void Pay(Action pay)
     {
         pay();
-        Owned.SavePlayerData();
-        PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.Buy);
     }
 }

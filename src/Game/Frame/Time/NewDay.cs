@@ -73,7 +73,6 @@ public static class NewDay
         PlayerManager.GetInstance().gameStatsDBModel.dayActive++;
         PlayerValues.Instance.ClearDaily();
         RunActions(steps);
-        PlayerManager.GetInstance().SavePlayerData();
     }
 
     /// <summary>Runs all given actions. If one of them fails, logs the error and runs the others.</summary>

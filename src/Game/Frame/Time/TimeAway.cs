@@ -54,6 +54,5 @@ public static class TimeAway
         if (!wasMeasured.Value || PlayerManager._instance?.playerdata is not { } player)
             return;
         player.lastTimePlay = SavedDate.Format(AntiCheatManager.GetInstance()._timeNow);
-        PlayerManager.GetInstance().SavePlayerData();
     }
 }

@@ -225,13 +225,11 @@ public abstract class Tutorial : Component
         Array.Find(Engine.FindAll<Button>(), button => button.Text == textKey);
 
     /// <summary>
-    /// Marks the tutorial as completed, so that it doesn't start again, and saves the player's data. Doesn't close the
-    /// tutorial.
+    /// Marks the tutorial as completed, so that it doesn't start again. Doesn't close the tutorial.
     /// </summary>
     protected internal void MarkCompleted()
     {
         Player.Tutorial = TutorialStep;
         Player.readyTutorial = 0;
-        PlayerManager.GetInstance().SavePlayerData();
     }
 }

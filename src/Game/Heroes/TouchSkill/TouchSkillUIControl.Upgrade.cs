@@ -30,8 +30,6 @@ public sealed partial class TouchSkillUIControl
         }
         Pay(Player, Price);
         TouchSkillDBAccess.SaveData(++skill.level);
-        PlayerManager.GetInstance().SavePlayerData();
-        PlayerEvents.Instance.RaiseMoneyChanged();
     }
 
     (double Held, string Alert) GetBalance(PlayerDataModel player) =>

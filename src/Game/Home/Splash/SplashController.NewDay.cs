@@ -9,6 +9,5 @@ public sealed partial class SplashController
         var lastPlayed = Player.GetLastPlayed(timeNow);
         TimeAway.RecordReturn(lastPlayed ?? timeNow, timeNow);
         NewDay.TryStart(timeNow, lastPlayed);
-        PlayerManager.GetInstance().SavePlayerData();
     }
 }

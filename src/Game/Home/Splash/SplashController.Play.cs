@@ -24,7 +24,6 @@ public sealed partial class SplashController
     {
         Player.lastTimePlay = SavedDate.Format(_timeNow);
         Player.loginDay = PlayerManager.GetInstance().gameStatsDBModel.dayActive = 1;
-        PlayerManager.GetInstance().SavePlayerData();
         BattleMode.Start(new FirstBattleMode());
     }
 

@@ -98,19 +98,17 @@ public static class ItemUpgrade
             Owned.AddNewItems(item);
         else
             Owned.AddNewItems(item, 1, 1);
-        Owned.SavePlayerData();
-        Notify();
+        PlayerEvents.Instance.RaiseItemsChanged();
         return true;
     }
 
     static void LevelUp(ItemModel item, int levelCount = 1)
     {
         item.level += levelCount;
-        Owned.SavePlayerData();
         Save(item);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Items, 1);
         DailyQuestManager.GetInstance().CheckQuest(DailyQuestType.UpgradeItem, levelCount);
-        Notify();
+        PlayerEvents.Instance.RaiseItemsChanged();
     }
 
     /// <summary>
@@ -121,11 +119,5 @@ public static class ItemUpgrade
         if (Owned.GetItemModelWithCounter(item.counterID) is not { } row)
             return;
         PlayerManager.GetInstance().SaveItems(row);
-    }
-
-    static void Notify()
-    {
-        PlayerEvents.Instance.RaiseMoneyChanged();
-        PlayerEvents.Instance.RaiseItemsChanged();
     }
 }

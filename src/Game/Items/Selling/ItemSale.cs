@@ -89,9 +89,7 @@ public static class ItemSale
                 (int)Math.Min(price.Coins, int.MaxValue),
                 price.UnitCount
             );
-        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseItemsChanged();
-        PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.Sell);
         return price;
     }

@@ -80,7 +80,6 @@ public static class AllyEvolution
         if (success)
             PlayerManager.GetInstance().SaveCurrentEvovleQuest(DevEvolveQuestTarget.Allies, 1);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Developement);
-        PlayerEvents.Instance.RaiseMoneyChanged();
         PlayerEvents.Instance.RaiseAlliesChanged();
         return success;
     }

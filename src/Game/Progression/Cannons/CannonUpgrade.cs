@@ -66,7 +66,8 @@ public static class CannonUpgrade
     static UpgradeRefusal AddCannon(CannonModel cannon)
     {
         Cannons.UnlockCannon(cannon);
-        return SaveAndNotify();
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        return UpgradeRefusal.None;
     }
 
     public static UpgradeRefusal LevelUp(CannonModel cannon)
@@ -106,13 +107,6 @@ public static class CannonUpgrade
     static UpgradeRefusal ApplyLevelUp(CannonModel cannon)
     {
         Cannons.LevelUpCannon(cannon);
-        return SaveAndNotify();
-    }
-
-    static UpgradeRefusal SaveAndNotify()
-    {
-        Owned.SavePlayerData();
-        PlayerEvents.Instance.RaiseMoneyChanged();
         return UpgradeRefusal.None;
     }
 }

@@ -55,7 +55,6 @@ public sealed class CastleSlotUI : Widget
                 hero =>
                 {
                     Player.mainHero = hero.charID;
-                    PlayerManager.GetInstance().SavePlayerData();
                     PlayerEvents.Instance.RaiseAlliesChanged();
                 }
             )

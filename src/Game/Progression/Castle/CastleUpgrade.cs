@@ -48,7 +48,6 @@ public static class CastleUpgrade
         castle.slot = next.slot;
         castle.level++;
         Castles.UpdateCastle(Castles.curCastleDBModel);
-        PlayerManager.GetInstance().SavePlayerData();
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Castle, 1);
         PlayerEvents.Instance.RaiseMoneyChanged();
         return UpgradeRefusal.None;

@@ -43,7 +43,6 @@ public abstract class FighterDetailUI : BasePopup
                 HeroUpgrade.ShowRefusal(refusal);
             return;
         }
-        PlayerEvents.Instance.RaiseMoneyChanged();
         ReloadData();
         stats.AnimateGains();
         showcase.Celebrate();

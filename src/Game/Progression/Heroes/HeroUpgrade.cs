@@ -147,7 +147,6 @@ public static class HeroUpgrade
         Player.DecreaseToken(totalPrice, CurrencySpendSource.UpgradeHero);
         hero.level += levelCount;
         ReportLevels(hero, levelCount);
-        Players.SavePlayerData();
         if (!Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row))
             return UpgradeRefusal.None;
         row.enlessLevel = hero.level;
@@ -186,10 +185,9 @@ public static class HeroUpgrade
         Players.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
     }
 
-    /// <summary>Saves a hero or an ally after an upgrade, together with the player's currencies.</summary>
+    /// <summary>Saves a hero or an ally after an upgrade.</summary>
     internal static void SaveUpgrade(CharacterModel hero)
     {
-        Players.SavePlayerData();
         if (HeroEquipment.FindRow(hero) is not { } row)
             return;
         row.SaveListSkill();

@@ -121,7 +121,6 @@ public sealed class SkillDetailUI : BasePopup
             return;
         }
         SelectSkill(curHero!.skillList.IndexOf(curSkill!));
-        PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         SkillUpgraded?.Invoke();
     }

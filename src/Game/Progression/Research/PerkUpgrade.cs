@@ -69,7 +69,8 @@ public static class PerkUpgrade
     {
         foreach (var perk in perks)
             Perks.AddReSearchSkill(perk, 1);
-        return SaveAndNotify();
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        return UpgradeRefusal.None;
     }
 
     /// <summary>
@@ -142,13 +143,6 @@ public static class PerkUpgrade
         var level = GetExchangedLevel(oldPerk, newPerk);
         Perks.RemoveResearchSkill(oldPerk);
         Perks.AddReSearchSkill(newPerk, level);
-        SaveAndNotify();
-    }
-
-    static UpgradeRefusal SaveAndNotify()
-    {
-        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
-        return UpgradeRefusal.None;
     }
 }

@@ -83,8 +83,6 @@ public sealed class PopupChangePerkUI : BasePopup
         Show(null);
         yield return Wait.For(rollPerk.RollNerPerk(drawn, SettleSeconds, RollSeconds));
         Player.DecreaseDiamond(GameConstant.reRollCash, CurrencySpendSource.ReRollPerk);
-        Owned.SavePlayerData();
-        PlayerEvents.Instance.RaiseMoneyChanged();
         Show(drawn);
         yield return Wait.RealSeconds(SettleSeconds);
         IsBusy = false;

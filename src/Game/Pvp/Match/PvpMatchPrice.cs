@@ -17,8 +17,8 @@ static class PvpMatchPrice
         HasEnergy ? new(Icons.Energy, Numbers.Format(EnergyPrice)) : new(Icons.Gems, Numbers.Format(GemPrice));
 
     /// <summary>
-    /// Subtracts the price of a match from the player's energy or, if there is too little, from the gems. Then saves
-    /// the player's data. Check <see cref="CanPay"/> first.
+    /// Subtracts the price of a match from the player's energy or, if there is too little, from the gems. Check
+    /// <see cref="CanPay"/> first.
     /// </summary>
     public static void Pay()
     {
@@ -26,6 +26,5 @@ static class PvpMatchPrice
             Player.DecreasePvpEnergy(EnergyPrice, CurrencySpendSource.PVPEnergy);
         else
             Player.DecreaseDiamond(GemPrice, CurrencySpendSource.PVPEnergy);
-        PlayerManager.GetInstance().SavePlayerData();
     }
 }

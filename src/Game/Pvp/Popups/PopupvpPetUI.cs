@@ -141,9 +141,7 @@ public sealed class PopupvpPetUI : BasePopup
         if (Player.pvpPoint < price || Pets.GetItemWithID(id) is not null)
             return;
         Player.DecreasePvpPoint(price, CurrencySpendSource.PVPUnlockItem);
-        PlayerManager.GetInstance().SavePlayerData();
         Pets.UnloclPetWithID(id);
-        PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.Cannon_1);
         MainController
             .GetInstance()

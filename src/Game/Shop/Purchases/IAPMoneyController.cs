@@ -200,7 +200,6 @@ public sealed class IAPMoneyController : IPurchaseHandler
         if (purchase.owed == 0)
             UserDetailManager.MoneySpent.Value += tariff.Pack.priceUSD;
         SaleOffManager.GetInstance().OnPackSold(purchase.packID);
-        Owned.SavePlayerData();
         if (isAwaited)
             Show(rewards, "reward_got");
         else

@@ -18,7 +18,6 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
     protected override bool TryPay()
     {
         Player.bossHunterDaily++;
-        Owned.SavePlayerData();
         return true;
     }
 

@@ -64,10 +64,9 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
         Play();
     }
 
-    /// <summary>Saves the additional fights and starts one.</summary>
+    /// <summary>Starts one of the additional fights.</summary>
     void Play()
     {
-        Owned.SavePlayerData();
         Close();
         BossSceneControl.instance?.PlayBossHunter();
     }

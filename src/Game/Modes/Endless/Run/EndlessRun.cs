@@ -130,6 +130,5 @@ public static class EndlessRun
             PlayerManager.GetInstance().SaveMainHeroes(hero);
         }
         Player.token = 0;
-        Owned.SavePlayerData();
     }
 }
