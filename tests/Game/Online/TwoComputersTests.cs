@@ -328,6 +328,30 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
+    /// <summary>
+    /// The player claims today's gifts, only looks at the game on the next day, and then continues on another computer.
+    /// </summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void GiftsOfDayWithoutProgressAreGivenOnOtherComputer(bool isVip)
+    {
+        StartAtHomeWithGifts(isVip);
+        ClaimGifts();
+        PlayInScene(310);
+        StartNextDay();
+        PlayInScene(335);
+        UseComputer(1);
+        LogIn();
+        Assert.Null(DownloadSave());
+        StartNextDay();
+        Assert.NotEmpty(ClaimGifts());
+    }
+
+    /// <summary>Claims the gifts of the VIP pass and the subscriptions for the last day, and returns them.</summary>
+    static IReadOnlyList<RewardView> ClaimGifts() =>
+        [.. VipGifts.Claim(), .. DevuriSubscriptionManager.GetInstance().ClaimMissedGifts()];
+
     /// <summary>Opens the home screen for a player who has either the VIP pass or a subscription.</summary>
     void StartAtHomeWithGifts(bool isVip)
     {

@@ -26,8 +26,8 @@ public sealed partial class SaveGameTolvaneManager : Component
     double askAgainTime;
 
     /// <summary>
-    /// Whether the player has received gifts of the VIP pass or a subscription at the end of a day, which the server
-    /// doesn't have yet. The next sync then uploads the save even if the player has made no progress.
+    /// Whether a new day has begun for a player with the VIP pass or a subscription, and the server doesn't know it yet.
+    /// The next sync then uploads the save even if the player has made no progress.
     /// </summary>
     static readonly Stored<bool> hasUnsentGifts = Stored.ForComputer("cloud_gift", false);
 
@@ -66,9 +66,9 @@ public sealed partial class SaveGameTolvaneManager : Component
             {
                 if (!IsLoggedIn || Http.UsesEmbeddedServer)
                     return;
-                // The player now receives the unclaimed gifts. Another computer gives them only for the last day of the
-                // uploaded save.
-                if (VipGifts.CanClaim || DevuriSubscriptionManager.GetInstance().HasMissedGifts)
+                // The player gets these gifts for each day on which the game was opened. If the server doesn't know the
+                // day that now begins, its gifts are missing on another computer.
+                if (VipGifts.AreGivenDaily)
                     hasUnsentGifts.Value = true;
                 Instance.Run(IgnoreNewDayChanges(UnsentChanges.FindAsync()));
             }

@@ -102,14 +102,14 @@ public sealed partial class DevuriSubscriptionManager
     /// display.
     /// </summary>
     public IReadOnlyList<RewardView> ClaimMissedGifts() =>
-        [.. listSubDBModel.Where(IsGiftMissed).SelectMany(GiveDaily)];
-
-    /// <summary>Whether <see cref="ClaimMissedGifts"/> has any gifts to give.</summary>
-    public bool HasMissedGifts => listSubDBModel.Exists(IsGiftMissed);
-
-    static bool IsGiftMissed(SubscriptionDBModel subscription) =>
-        SavedDate.Parse(subscription.lastDay) >= GameDay.Today
-        && SavedDate.Parse(subscription.lastTimeClaimBonus)?.Date != GameDay.Today;
+        [
+            .. listSubDBModel
+                .Where(static subscription =>
+                    SavedDate.Parse(subscription.lastDay) >= GameDay.Today
+                    && SavedDate.Parse(subscription.lastTimeClaimBonus)?.Date != GameDay.Today
+                )
+                .SelectMany(GiveDaily),
+        ];
 
     IReadOnlyList<RewardView> GiveDaily(SubscriptionDBModel subscription)
     {

@@ -7,8 +7,10 @@ public static class VipGifts
 
     static readonly Stored<bool> taken = Stored.ForDay("VipUserDailyGift", false);
 
-    static bool IsSubscriber =>
-        DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(DevuriSubscriptionManager.IsActive);
+    /// <summary>Whether the player has the VIP pass or a subscription, and so gets gifts each day.</summary>
+    public static bool AreGivenDaily =>
+        Player.IsVip
+        || DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(DevuriSubscriptionManager.IsActive);
 
     /// <summary>Whether the player has the VIP pass and hasn't claimed its gift today.</summary>
     public static bool CanClaim => Player.IsVip && !taken.Value;
@@ -77,7 +79,7 @@ public static class VipGifts
             CreateEntry(HomeSection.Gifts) with
             {
                 // Players keep the pass and their subscriptions in a new game, in which the feature is still locked.
-                IsOffered = static () => Features.IsUnlocked(Feature.Vip) || Player.IsVip || IsSubscriber,
+                IsOffered = static () => Features.IsUnlocked(Feature.Vip) || AreGivenDaily,
             }
         );
     }
