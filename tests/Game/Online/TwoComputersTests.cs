@@ -407,6 +407,20 @@ public sealed class TwoComputersTests : OnlineHost
         StartNextDay();
         UploadFromOtherComputer(5);
         Player.stamina = 5;
+        RunDuringSync(static () =>
+        {
+            Engine.Play(1);
+            SplashController.CheckDailyLogin(Device.Now);
+            Engine.Play(1);
+        });
+        FinishRequests();
+        FinishRequests();
+        Assert.True(SaveChoice.TryOpenNewerSave());
+    }
+
+    /// <summary>Starts a sync and runs an action before the server answers.</summary>
+    void RunDuringSync(Action action)
+    {
         using var answer = new ManualResetEventSlim();
         isReplyLost = _ =>
         {
@@ -416,18 +430,13 @@ public sealed class TwoComputersTests : OnlineHost
         try
         {
             Cloud.forceSynData();
-            Engine.Play(1);
-            SplashController.CheckDailyLogin(Device.Now);
-            Engine.Play(1);
+            action();
         }
         finally
         {
             isReplyLost = static _ => false;
             answer.Set();
         }
-        FinishRequests();
-        FinishRequests();
-        Assert.True(SaveChoice.TryOpenNewerSave());
     }
 
     /// <summary>Keeps a popup open until the game has found a newer save, which the player can't load yet.</summary>
@@ -1000,12 +1009,17 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     /// <summary>Presses the button on the profile page that replaces the save on the server.</summary>
-    static void SaveToCloud()
+    static void PressSaveToCloud()
     {
         PopupManager.Open<ProfileController>();
         Engine.Play(1);
         PressButton("cloud_overwrite");
         ConfirmQuestion();
+    }
+
+    static void SaveToCloud()
+    {
+        PressSaveToCloud();
         FinishRequests();
     }
 
@@ -1021,6 +1035,17 @@ public sealed class TwoComputersTests : OnlineHost
         FinishRequests();
         Assert.Equal(uploadId, LastUploadId);
         SaveToCloud();
+        Assert.NotEqual(uploadId, LastUploadId);
+    }
+
+    [Fact]
+    public void MinorChangesAreUploadedEvenIfPlayerAsksDuringSync()
+    {
+        StartAtHome(9);
+        var uploadId = LastUploadId;
+        PvpTeamManager.GetInstance();
+        RunDuringSync(PressSaveToCloud);
+        FinishRequests();
         Assert.NotEqual(uploadId, LastUploadId);
     }
 

@@ -214,10 +214,9 @@ public sealed class ProfileController : BasePopup
         Main.ShowPopupLoading(true);
         string? error = null;
         if (Cloud.IsSaveChoicePending)
-        {
             Cloud.ReplaceCloudSave(static _ => { }, result => error = result);
-            yield return Wait.Until(static () => !Cloud.IsTransferring);
-        }
+        // Also wait for a regular sync, because it may leave out minor changes.
+        yield return Wait.Until(static () => !Cloud.IsTransferring);
         if (error is null)
             Cloud.OverWriteAction();
         yield return Wait.Until(static () => !Cloud.IsTransferring);
