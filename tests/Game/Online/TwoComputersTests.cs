@@ -782,6 +782,24 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
+    public void DownloadStartsAgainWhenOtherComputerUploads()
+    {
+        SaveZone(3);
+        LogIn();
+        var newMark = StringToolbox.Base64ZipEncodeString("there");
+        Assert.Null(
+            DownloadSave(() =>
+            {
+                // Let the download receive the current mark first.
+                Engine.Play(0.1);
+                Http.WaitForResponses();
+                Request.SetConfig(UserId, "LastUpload", newMark).Send();
+            })
+        );
+        Assert.Equal(newMark, LocalSave.Table<PlayerSaveLoginDBModel>().Single().copies);
+    }
+
+    [Fact]
     public void NameFromOtherComputerIsKept()
     {
         SaveZone(3);

@@ -152,8 +152,9 @@ public sealed partial class SaveGameTolvaneManager
                 continue;
             if (packed.TryGetValue(names[i], out var existing) && existing != data)
             {
-                onCompleted("cloud_failed");
-                yield break;
+                // Another computer has uploaded its save. Start again with the new mark.
+                packed.Clear();
+                i = 0;
             }
             packed[names[i]] = data;
         }
