@@ -2,7 +2,11 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class HomeController
 {
-    const double CheckSeconds = 20;
+    /// <summary>
+    /// The time between two checks. It is short, so that the player can't open pages of the previous day after the
+    /// computer has been in sleep mode.
+    /// </summary>
+    const double CheckSeconds = 1;
 
     /// <summary>
     /// Loads pictures after the home screen has appeared, then checks regularly whether a new day has begun.

@@ -75,8 +75,8 @@ public sealed class Refill(Kind kind, string key, int secondsPerUnit, int limit,
         var dueUnits = (int)Math.Min((now - lastRefill.Value).TotalSeconds / secondsPerUnit, limit);
         if (IsFull ? CountsTimeWhileFull : dueUnits == 0)
             return;
+        lastRefill.Value = now;
         if (!IsFull)
             Reward.Give([new(kind, Math.Min(dueUnits, limit - getCount()))], CurrencySource.Other);
-        lastRefill.Value = now;
     }
 }

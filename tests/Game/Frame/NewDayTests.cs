@@ -127,6 +127,25 @@ public sealed class NewDayTests : TestHost
     }
 
     [Fact]
+    public void NewDayBeginsAsSoonAsComputerWakes()
+    {
+        Player.Tutorial = 10;
+        Player.zoneID = 8;
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        // A new day doesn't begin during a tutorial.
+        Stored.ForPlayer("Lessons.Treasure", false).Value = true;
+        SplashController.CheckDailyLogin(Device.Now);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(5);
+        PopupManager.CloseAll();
+        Engine.Play(5);
+        Assert.Null(PopupManager.Top);
+        TimeAway.AddSleepTime(24 * 3600);
+        Engine.Play(1.1);
+        Assert.Equal(Device.Now.Date.AddDays(1), GameDay.Today);
+    }
+
+    [Fact]
     public void NewDayResetsDailyQuestsAndChests()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);

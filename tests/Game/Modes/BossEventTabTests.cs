@@ -54,6 +54,21 @@ public sealed class BossEventTabTests : BattleHost
     }
 
     [Fact]
+    public void NewDayGivesTicketsWhileTabIsOpen()
+    {
+        var midnight = Device.Now.Date.AddDays(1);
+        SplashController.CheckDailyLogin(Device.Now);
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, midnight.AddSeconds(-2).ToUniversalTime());
+        BossTicketDBAssetData.SetBossTicket(0);
+        var tab = OpenTab();
+        Engine.Play(1);
+        Assert.Equal(0, BossTicketDBAssetData.GetBossTicket());
+        Engine.Play(3);
+        GetFightButton(tab).Click();
+        Assert.IsType<PopupSelectBossUI>(PopupManager.Top);
+    }
+
+    [Fact]
     public void FightAsksForConfirmationWhenRoundEndsSoon()
     {
         round.startDate = "202403151400";

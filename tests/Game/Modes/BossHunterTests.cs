@@ -335,6 +335,23 @@ public sealed class BossHunterTests : BattleHost
         Assert.Equal((left, played, left < gems), (Player.diamond, Player.bossHunterDaily, popup.IsClosing));
     }
 
+    /// <summary>The player returns to the selection of bosses after each hunt, so midnight can pass there.</summary>
+    [Fact]
+    public void NewDayRenewsHuntsDuringBossSelection()
+    {
+        SplashController.CheckDailyLogin(Device.Now);
+        Player.bossHunterDaily = 3;
+        Scenes.LoadNow(BossSceneControl.Scene);
+        Engine.Play(0.5);
+        BossScene.PlayHunterBossAction();
+        Assert.IsType<PopupBossHunterMaxDailyUI>(PopupManager.Top);
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).ToUniversalTime());
+        Engine.Play(1.5);
+        Assert.Null(PopupManager.Top);
+        BossScene.PlayHunterBossAction();
+        Assert.Equal((1, null), (Player.bossHunterDaily, PopupManager.Top));
+    }
+
     [Fact]
     public void HuntAfterEndlessRunUsesCampaignRules()
     {

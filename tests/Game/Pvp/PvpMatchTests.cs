@@ -142,6 +142,29 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.Null(PopupManager.Top);
     }
 
+    /// <summary>Checks the energy of a player who has cancelled a search and then stays in the arena.</summary>
+    [Fact]
+    public void EnergyRefillsWhilePlayerWaitsInArena()
+    {
+        static void SkipTime(double hours)
+        {
+            AntiCheatManager.GetInstance().OnlineTimeCallback(true, Now.AddHours(hours).ToUniversalTime());
+            Engine.Play(1.5);
+        }
+        SplashController.CheckDailyLogin(Device.Now);
+        EnterArena(energy: 2);
+        UseFakeServer(static _ => "");
+        SearchMatch();
+        Engine.Play(10);
+        PressBack();
+        var offer = PopupManager.Open<PvpPopupEnergyUI>();
+        SkipTime(0.4);
+        Assert.Equal(3, Player.pvpEnergy);
+        Assert.InRange(offer.Node.Find<CountDown>()!.SecondsLeft, 1190, 1200);
+        SkipTime(24);
+        Assert.Equal(10, Player.pvpEnergy);
+    }
+
     [Fact]
     public void InterruptedPvpMatchCountsAsLost()
     {

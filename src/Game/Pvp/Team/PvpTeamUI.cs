@@ -215,6 +215,13 @@ sealed class PvpTeamUI : Widget
             AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= screen.ShowEnergy);
         }
 
-        protected override void OnStart() => RunEverySecond(screen.ShowEnergy);
+        protected override void OnEnable() => RunEverySecond(Update);
+
+        void Update()
+        {
+            // Players can stay in the arena past midnight. The new day gives them energy.
+            NewDay.TryStart();
+            screen.ShowEnergy();
+        }
     }
 }

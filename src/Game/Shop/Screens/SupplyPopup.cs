@@ -3,6 +3,9 @@ namespace Tolvane.QV.Shop;
 /// <summary>The base class of popups that offer more of a resource, for gems, a video or real money.</summary>
 public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
 {
+    readonly Label lblEmpty = new(supply.EmptyText, Style.Body);
+    readonly CountDown lblNext = new(supply.NextText, Style.Soft);
+
     /// <summary>
     /// Whether the player can currently watch a rewarded video to get the resource that this popup sells.
     /// </summary>
@@ -18,13 +21,11 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
     /// </summary>
     public Action? ResourceReceived { get; set; }
 
+    protected override void OnEnable() => RunEverySecond(ShowRefill);
+
     protected override Widget Build()
     {
-        var (refill, (count, gems, _)) = (supply.Refill, supply.GemOffer);
-        refill.Update();
-        var countDown = new CountDown(supply.NextText, Style.Soft) { Active = !refill.IsFull };
-        if (countDown.Active)
-            countDown.SecondsLeft = refill.SecondsLeft;
+        var (count, gems, _) = supply.GemOffer;
         return new PopupFrame(supply.Title, Close)
         {
             // The contents of the pack are given by IAPMoneyController, so only close the popup.
@@ -42,8 +43,8 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
                 CrossAlign = null,
                 Children =
                 [
-                    new Label(supply.EmptyText, Style.Body) { Active = refill.IsEmpty },
-                    countDown,
+                    lblEmpty,
+                    lblNext,
                     CreateOffer(count, new MoneyButton(gems) { Clicked = BuyForGems }),
                     CreateOffer(
                         supply.VideoOffer.Count,
@@ -57,6 +58,17 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
                 ],
             },
         };
+    }
+
+    /// <summary>Shows whether the player has run out of the resource, and when the next unit arrives.</summary>
+    void ShowRefill()
+    {
+        var refill = supply.Refill;
+        refill.Update();
+        lblEmpty.Active = refill.IsEmpty;
+        lblNext.Active = !refill.IsFull;
+        if (lblNext.Active)
+            lblNext.SecondsLeft = refill.SecondsLeft;
     }
 
     /// <summary>

@@ -219,6 +219,8 @@ public sealed class BossTabUI : BasePopup
 
     void CounterTimeTicket()
     {
+        // Players can stay on this page past midnight. The new day gives them tickets.
+        NewDay.TryStart();
         var refill = Refill.BossTickets;
         if (Device.HasNetwork)
             refill.Update();

@@ -120,11 +120,19 @@ public sealed class BossSceneControl : BaseGameController
     {
         base.OnStart();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
+        RunEverySecond(UpdateHuntsLeft);
+        SelectedBoss.curLevel = Hunter.GetHighestUnlockedLevel(SelectedBoss);
+        ShowData();
+    }
+
+    void UpdateHuntsLeft()
+    {
+        // The player returns to this scene after each hunt, so a new day can begin here.
+        if (NewDay.TryStart())
+            Engine.Find<PopupBossHunterMaxDailyUI>()?.Close();
         lblDaiLyPlay.AmountLabel.Text = BossHunterManager.HasUnlimitedHunts
             ? "∞"
             : Texts.Localize("boss_hunter_fights", BossHunterManager.HuntsLeft, BossHunterManager.HuntsPerDay);
-        SelectedBoss.curLevel = Hunter.GetHighestUnlockedLevel(SelectedBoss);
-        ShowData();
     }
 
     void ShowData()
