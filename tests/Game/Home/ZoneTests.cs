@@ -60,4 +60,24 @@ public sealed class ZoneTests : TestHost
         RestartGame();
         Assert.Equal((2, 0), (ZoneChests.GetClaimedCount(1), ZoneChests.GetClaimedCount(2)));
     }
+
+    [Fact]
+    public void BadgeOnHomeScreenLeadsToZoneChests()
+    {
+        Ringwall.Register();
+        Player.zoneID = 2;
+        Player.Tutorial = 20;
+        WinStages(1, 2);
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Squad.SetHero(0, 1);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        var map = Engine.FindAll<IconButton>().Single(static button => button.Picture.Icon == "noto:world-map");
+        Assert.Equal("1", map.BadgeText);
+        map.Click();
+        ZoneChests.ClaimNext(1);
+        ZoneChests.ClaimNext(1);
+        PopupManager.CloseAll();
+        Assert.Equal("", map.BadgeText);
+    }
 }

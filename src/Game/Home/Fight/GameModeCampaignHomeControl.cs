@@ -13,6 +13,7 @@ public sealed class GameModeCampaignHomeControl : Component
     readonly Stars stars = new(size: 48);
     readonly ItemCell reward = new(Icons.Coins, 122);
     readonly ProgressBar imgCityProgress = new() { Grow = 1 };
+    readonly IconButton btnMap = new("noto:world-map") { Width = 100, Height = 100 };
     StageId next;
 
     public static Widget Create()
@@ -31,13 +32,8 @@ public sealed class GameModeCampaignHomeControl : Component
         };
         play.Prices = Stamina.BattlePrice;
         var captionStyle = Style.Body with { Size = 32 };
-        var map = new IconButton("noto:world-map")
-        {
-            Width = 100,
-            Height = 100,
-            Clicked = campaign.CampaignAction,
-            Active = hasMap,
-        };
+        campaign.btnMap.Clicked = campaign.CampaignAction;
+        campaign.btnMap.Active = hasMap;
         return new Panel
         {
             Width = 940,
@@ -84,7 +80,7 @@ public sealed class GameModeCampaignHomeControl : Component
                         {
                             Gap = 22,
                             Height = 100,
-                            Children = [map, campaign.imgCityProgress],
+                            Children = [campaign.btnMap, campaign.imgCityProgress],
                         },
                     ],
                 },
@@ -111,7 +107,10 @@ public sealed class GameModeCampaignHomeControl : Component
         imgCityProgress.Label.Text = "home_stages_won";
         imgCityProgress.Label.Values = [won, StageId.StagesPerCity];
         imgCityProgress.Value = (float)won / StageId.StagesPerCity;
+        UpdateMapBadge();
     }
+
+    void UpdateMapBadge() => btnMap.BadgeText = ZoneChests.BadgeText;
 
     /// <summary>Opens the popup to start the next stage.</summary>
     public void QuickPlayAction() => next.OpenBattlePopup();
@@ -125,6 +124,9 @@ public sealed class GameModeCampaignHomeControl : Component
         if (Player is { zoneID: 1, stageID: 0 })
             QuickPlayAction();
         else
+        {
             MainController.GetInstance().ShowPopupCampaignDetail();
+            PopupManager.Top!.Closed += UpdateMapBadge;
+        }
     }
 }

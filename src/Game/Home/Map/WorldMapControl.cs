@@ -151,8 +151,7 @@ public sealed class WorldMapControl : BasePopup
         _mapScroll.ScrollIntoView(listCity[next.CityIndex]);
     }
 
-    void UpdateZoneBadge() =>
-        btnZones.BadgeText = ZoneChests.ClaimableZones.Count() is > 0 and var chests ? Numbers.Format(chests) : "";
+    void UpdateZoneBadge() => btnZones.BadgeText = ZoneChests.BadgeText;
 
     /// <summary>
     /// Opens the list of zones and selects one in which the player can claim a chest. If there isn't one, selects the

@@ -49,6 +49,12 @@ public static class ZoneChests
         Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Where(CanClaimNext);
 
     /// <summary>
+    /// The text of the badge on buttons that lead to the list of zones. It is the number of
+    /// <see cref="ClaimableZones"/>, or an empty string if there are none.
+    /// </summary>
+    public static string BadgeText => ClaimableZones.Count() is > 0 and var zones ? Numbers.Format(zones) : "";
+
+    /// <summary>
     /// Gives the player the next reward for the stars of a zone and shows it. Does nothing if the player has too few
     /// stars or has already claimed all rewards of the zone.
     /// </summary>
