@@ -72,9 +72,10 @@ public sealed partial class HomeController
         }
         previewTab = curHomeTab;
         curHomeTab = tab;
+        // This comes first, because the page may choose other balances when it opens.
+        Node.Find<PlayerController>()?.ShowTab(tab);
         SwitchTo(tabs[tab], onShown);
         FeatureIntroduction.GiveTabGift(GetTab(tab));
-        Node.Find<PlayerController>()?.ShowTab(tab);
     }
 
     /// <summary>

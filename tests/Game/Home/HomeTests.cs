@@ -278,6 +278,20 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void CastlePageShowsCoinsWhenHomeOpensThere()
+    {
+        SetProgress(4, 1);
+        Game.lastTabSelect = Tabbar.Upgrade;
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        Assert.Equal(HomeTab.Upgrade, HomeController.instance!.curHomeTab);
+        Assert.Contains(
+            Engine.FindAll<CurrencyChip>(),
+            static chip => chip.ActiveInHierarchy && chip.Icon == Icons.Coins
+        );
+    }
+
+    [Fact]
     public void HomeGiftsAreGivenOnce()
     {
         var coins = Player.money;
