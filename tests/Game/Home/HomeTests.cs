@@ -292,6 +292,15 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void OpenCurrencyBarFollowsLanguage()
+    {
+        Player.money = 99_400;
+        Scenes.Current.Add(new Canvas { Children = [PlayerController.CreateCurrencyBar()] });
+        Texts.SetLanguage("de");
+        Assert.Equal("99,4K", Engine.FindAll<CurrencyChip>()[0].AmountLabel.Text);
+    }
+
+    [Fact]
     public void HomeGiftsAreGivenOnce()
     {
         var coins = Player.money;

@@ -435,6 +435,8 @@ public sealed class PurchaseTests : TestHost
             ("1.99 USD", "3.98 USD"),
             (Purchases.GetTarrifWithID(30).Price, Purchases.GetTarrifWithID(30).GetPriceBeforeDiscount(50))
         );
+        Texts.SetLanguage("de");
+        Assert.Equal("1,99 USD", Purchases.GetTarrifWithID(30).Price);
     }
 
     [Fact]

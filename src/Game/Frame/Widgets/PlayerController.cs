@@ -58,6 +58,9 @@ public sealed class PlayerController : Component
     {
         PlayerEvents.Instance.MoneyChanged += UpdatePlayerData;
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= UpdatePlayerData);
+        // Each language has its own decimal separator.
+        Texts.LanguageChanged += UpdatePlayerData;
+        AddCleanup(() => Texts.LanguageChanged -= UpdatePlayerData);
     }
 
     /// <summary>

@@ -16,7 +16,7 @@ public sealed class Tariff(InAppModel pack)
     public decimal storePrice { get; private set; }
 
     /// <summary>The price in the store as text. Empty until the store has reported it.</summary>
-    public string realPrice { get; private set; } = "";
+    public string realPrice => isoCurrencyCode.Length > 0 ? FormatPrice(storePrice) : "";
 
     /// <summary>The ID, price and title with which the pack is registered in the store.</summary>
     internal StoreProduct Product =>
@@ -53,7 +53,6 @@ public sealed class Tariff(InAppModel pack)
     {
         storePrice = product.Price;
         isoCurrencyCode = product.Currency;
-        realPrice = FormatPrice(storePrice);
     }
 
     string FormatPrice(decimal price) => $"{Format(price)} {isoCurrencyCode}";
