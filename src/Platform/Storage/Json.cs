@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -27,12 +28,14 @@ public static class Json
     };
 
     /// <summary>
-    /// The options for data from the network. Newer games and servers may add members and write numbers as strings.
+    /// The options for data from the network. Other games and servers may add members, write numbers as strings, and
+    /// write strings such as IDs and dates as numbers.
     /// </summary>
     static readonly JsonSerializerOptions lenient = new(options)
     {
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip,
         NumberHandling = JsonNumberHandling.AllowReadingFromString,
+        Converters = { new NumberToStringConverter() },
     };
 
     static readonly JsonSerializerOptions oneLine = new(options)
@@ -61,8 +64,9 @@ public static class Json
 
     /// <summary>
     /// Converts JSON from the network to an object of the given type. Unlike
-    /// <see cref="Read{T}(string, string)">Read</see>, this ignores unknown members and accepts numbers in quotation
-    /// marks. <paramref name="source"/> names the origin of the text in error messages.
+    /// <see cref="Read{T}(string, string)">Read</see>, this ignores unknown members and accepts strings instead of
+    /// numbers and numbers instead of strings. <paramref name="source"/> names the origin of the text in error
+    /// messages.
     /// </summary>
     public static object ReadLenient(Type type, string json, string source = "text") =>
         Read(type, json, source, lenient);
@@ -127,5 +131,15 @@ public static class Json
                 .ToList()
         )
             type.Properties.Remove(member);
+    }
+
+    /// <summary>Accepts numbers for members of the type string.</summary>
+    sealed class NumberToStringConverter : JsonConverter<string>
+    {
+        public override string? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+            reader.TokenType == JsonTokenType.Number ? Encoding.UTF8.GetString(reader.ValueSpan) : reader.GetString();
+
+        public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(value);
     }
 }

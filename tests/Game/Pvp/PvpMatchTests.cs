@@ -125,6 +125,15 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.Equal(level, rival.Team.Fighters.Single().Loadout.Hero.skillList[0].level);
     }
 
+    [Fact]
+    public void ServerMayMixUpNumbersAndText()
+    {
+        var season = ServerReply
+            .Parse("""{"season":{"id":"5","name":12,"endDate":20270131}}""")!
+            .GetRecord<SeasonInfoModel>("season")!;
+        Assert.Equal((5, "12", new DateTime(2027, 1, 31)), (season.id, season.name, season.End));
+    }
+
     [Theory]
     [InlineData("""{"matchId":"m","status":0,"data":null}""")]
     [InlineData(
