@@ -180,6 +180,38 @@ public sealed class EndlessBattleTests : EndlessHost
     }
 
     [Fact]
+    public void ReloadWaitsForSupplyCrate()
+    {
+        StartRun(119, 4);
+        EndlessWaves.numbKmPass = 10;
+        var scene = Scenes.Current;
+        InGameSkillManager.instance!.UsedSkill(1);
+        DefeatWave();
+        Engine.Play(5);
+        Assert.Equal((120, scene), (SavedRun.numbKm, Scenes.Current));
+        Input.Tap(Engine.Find<AirdropUI>()!.Node);
+        Engine.Play(1);
+        Engine.Find<AirdropClaimControl>()!.ClaimAction();
+        FinishKilometre();
+        Engine.Play(3);
+        Assert.Equal((121, true), (SavedRun.numbKm, Scenes.Current != scene));
+    }
+
+    [Fact]
+    public void SupplyCrateOpensAfterSquadHasFallen()
+    {
+        StartRun();
+        AirdropUI.ShowAirdrop(new(0, 5));
+        Engine.Play(1);
+        Input.Tap(Engine.Find<AirdropUI>()!.Node);
+        KillHeroes(3);
+        Engine.Play(1);
+        Assert.Null(PopupManager.Top);
+        Engine.Play(2);
+        Assert.IsType<AirdropClaimControl>(PopupManager.Top);
+    }
+
+    [Fact]
     public void BoostTimeRunsOnlyInBattleAndIsSaved()
     {
         EndlessBoost.Damage.AddTime(60);

@@ -148,10 +148,12 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     }
 
     /// <summary>
-    /// Pays the coins earned so far, because the player is leaving. Does nothing if the battle is already decided.
+    /// Gives the player the basic items of all supply crates on the field and, if the battle is undecided, the coins
+    /// earned so far. Called when the player leaves the battle.
     /// </summary>
     void PayOutOnExit()
     {
+        AirdropUI.EmptyAll();
         if (!IsDecided && gameStatus is GameStatus.Play or GameStatus.Pause)
             PayOutDefeat();
     }

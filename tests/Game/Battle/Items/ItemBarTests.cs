@@ -218,13 +218,42 @@ public sealed class ItemBarTests : BattleHost
         Engine.Play(1);
         var claim = Engine.Find<AirdropClaimControl>()!;
         var before = Player.money;
-        claim.ClaimAction();
+        Engine.NotifyQuit();
         var after = Player.money;
         claim.ClaimAction();
         Assert.True(after > before);
         Assert.Equal(after, Player.money);
         Engine.Play(1);
         Assert.Equal(1, Time.Scale);
+    }
+
+    [Theory, InlineData(1, false), InlineData(5, false), InlineData(5, true)]
+    public void SupplyCratePaysIfBattleEndsFirst(int secondsOfFlight, bool isTapped)
+    {
+        // This crate contains 5 to 9 gems.
+        AirDropManager.NextIsLessonGift.Value = true;
+        InGameSkillManager.instance!.UsedSkill(1);
+        Engine.Play(secondsOfFlight);
+        if (isTapped)
+            Input.Tap(Engine.Find<AirdropUI>()!.Node);
+        var before = Player.diamond;
+        Battle.Lose();
+        Engine.Play(1);
+        Assert.InRange(Player.diamond - before, 5, 9);
+    }
+
+    [Theory, InlineData(1, false), InlineData(5, false), InlineData(1, true), InlineData(5, true)]
+    public void SupplyCratePaysOnceWhenPlayerLeaves(int secondsOfFlight, bool windowCloses)
+    {
+        // This crate contains 5 to 9 gems.
+        AirDropManager.NextIsLessonGift.Value = true;
+        InGameSkillManager.instance!.UsedSkill(1);
+        Engine.Play(secondsOfFlight);
+        var before = Player.diamond;
+        if (windowCloses)
+            Engine.NotifyQuit();
+        Battle.HomeScene();
+        Assert.InRange(Player.diamond - before, 5, 9);
     }
 
     [Fact]

@@ -22,6 +22,10 @@ public static class AirDropManager
     static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)];
     static readonly (int From, int To)[] extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
 
+    /// <summary>Whether a supply plane or a supply crate is on the field.</summary>
+    public static bool IsCrateOnField =>
+        Engine.Find<AirPlaneSupply>() is not null || Engine.Find<AirdropUI>() is not null;
+
     /// <summary>Returns the contents of a new supply crate.</summary>
     public static AirdropData GetNewAirDropData()
     {
@@ -35,6 +39,15 @@ public static class AirDropManager
         }
         NextIsLessonGift.Value = false;
         return crate;
+    }
+
+    /// <summary>Gives the player the basic items of a new supply crate, and shows them in a short message.</summary>
+    public static void GiveBasicItems()
+    {
+        var items = Reward.Give(GetNewAirDropData().listCurItemModel.Select(Reward.From), CurrencySource.Airdrop);
+        MainController
+            .GetInstance()
+            .ShowAlertAutoHide("", string.Join(" + ", items.Select(static item => item.NameWithAmount)));
     }
 
     /// <summary>Returns the rewards of a help drone: coins and two battle items.</summary>

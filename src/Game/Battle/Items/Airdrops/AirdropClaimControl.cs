@@ -41,6 +41,8 @@ public sealed class AirdropClaimControl : BasePopup
 
     public override void OnBack() => ClaimAction();
 
+    protected override void OnQuit() => ClaimAction();
+
     protected override Widget Build()
     {
         frame = new("airdrop_title")

@@ -31,6 +31,9 @@ public sealed class AirdropUI : Component
     readonly PictureEffect rays = new("effects/level-up-rays", 3.2f, "Rays") { Spin = 30, PulsesPerSecond = 1 };
     bool isClaim;
 
+    /// <summary>Whether the player has received the contents, or can take them in the popup.</summary>
+    bool isEmpty;
+
     /// <summary>Drops a supply crate on a parachute from a position above the field, in world coordinates.</summary>
     public static void ShowAirdrop(Vector2 startPosition) =>
         Pools
@@ -42,11 +45,15 @@ public sealed class AirdropUI : Component
     void Sink()
     {
         isClaim = false;
+        isEmpty = false;
         airDrop.Active = true;
         rays.Active = true;
         Node.UniformScale = 0.5f;
         Node.ScaleTo(1, 1);
-        Node.MoveToWorldPosition(new(Node.WorldPosition.X, LandingY), (Node.WorldPosition.Y - LandingY) / SinkSpeed)
+        Node.MoveToWorldPosition(
+                new(Node.WorldPosition.X, LandingY),
+                Math.Max(0, Node.WorldPosition.Y - LandingY) / SinkSpeed
+            )
             .Eased(Ease.Linear)
             .Then(OnMoveComplete);
     }
@@ -61,9 +68,37 @@ public sealed class AirdropUI : Component
             .Then(() => Pools.Get("IngameItems").Return(Node));
     }
 
+    /// <summary>
+    /// Gives the player the basic items of all supply crates on the field, including those that a plane hasn't dropped
+    /// yet. Call it when the player leaves the battle.
+    /// </summary>
+    public static void EmptyAll()
+    {
+        foreach (var plane in Engine.FindAll<AirPlaneSupply>())
+            plane.ActNow();
+        foreach (var drop in Engine.FindAll<AirdropUI>())
+            drop.GiveBasicItems();
+    }
+
+    protected override void OnFrame()
+    {
+        // The result of the battle would cover the popup of the crate, so give the basic items without it.
+        if (GamePlayController.instance is { IsDecided: true })
+            GiveBasicItems();
+    }
+
+    void GiveBasicItems()
+    {
+        if (isEmpty)
+            return;
+        isEmpty = true;
+        AirDropManager.GiveBasicItems();
+        Open();
+    }
+
     void Open()
     {
-        if (isClaim || GamePlayController.instance is { gameStatus: not GameStatus.Play })
+        if (isClaim || GamePlayController.instance is { gameStatus: not GameStatus.Play, IsDecided: false })
             return;
         isClaim = true;
         Tween.Stop(Node);
@@ -78,8 +113,15 @@ public sealed class AirdropUI : Component
         Effects.Show(Effects.Arrival, Node.WorldPosition);
         SoundManager.PlaySoundAtPoint("chest-open", Node);
         yield return Wait.Seconds(OpenSeconds);
-        if (GamePlayController.instance is null or { gameStatus: GameStatus.Play })
+        // A defeated squad in the endless mode needs a moment until it continues.
+        yield return Wait.Until(() =>
+            isEmpty || GamePlayController.instance is null or { gameStatus: GameStatus.Play }
+        );
+        if (!isEmpty)
+        {
+            isEmpty = true;
             PopupManager.Open<AirdropClaimControl>().ShowAirDrop();
+        }
         Pools.Get("IngameItems").Return(Node);
     }
 }

@@ -5,7 +5,8 @@ public sealed class AirPlaneSupply : Plane
 {
     static readonly Template plane = CreateTemplate("flyers/plane-supply", 1.2f, static () => new AirPlaneSupply());
 
-    protected override float ActionStartY => 6;
+    // If the battle ends first, drop the crate at once, so that the player doesn't lose it.
+    protected override float ActionStartY => GamePlayController.instance is { IsDecided: true } ? StartY : 6;
 
     /// <summary>Sends a supply plane from a random side.</summary>
     public static void CallAirPlane()

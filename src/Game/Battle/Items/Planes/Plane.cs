@@ -56,7 +56,14 @@ public abstract class Plane : Component
 
     protected override void OnFrame()
     {
-        if (hasActed || Node.WorldPosition.Y < ActionStartY)
+        if (Node.WorldPosition.Y >= ActionStartY)
+            ActNow();
+    }
+
+    /// <summary>Performs the plane's action immediately, unless it has already been performed.</summary>
+    public void ActNow()
+    {
+        if (hasActed)
             return;
         hasActed = true;
         PerformAction();

@@ -11,6 +11,9 @@ public sealed partial class DevuriEndlessManager
     /// <summary>The number of kilometres completed since the scene was opened.</summary>
     public int numbKmPass;
 
+    /// <summary>Whether the scene must be reloaded at the end of a kilometre.</summary>
+    bool isReloadDue;
+
     protected override void HandleKill(Enemy enemy)
     {
         var model = enemy._curEnemy!;
@@ -46,11 +49,12 @@ public sealed partial class DevuriEndlessManager
         EndlessRun.SetKilometre(SavedRun.numbKm + 1);
         SaveProgress(0);
         // A run may last for hours, so reload the scene from time to time.
-        if (
+        isReloadDue |=
             numbKmPass >= MinCompletedForReload
             && SavedRun.numbKm > MinKilometreForReload
-            && SavedRun.numbKm % KilometresBetweenReloads == 0
-        )
+            && SavedRun.numbKm % KilometresBetweenReloads == 0;
+        // Let the player open a supply crate first, because only its popup offers the extra items.
+        if (isReloadDue && !AirDropManager.IsCrateOnField)
         {
             Battle?.ReplayGame();
             return;
