@@ -92,8 +92,8 @@ public sealed class BattleTutorialTests : BattleHost
         Assert.Null(Engine.Find<FieldHint>());
     }
 
-    [Fact]
-    public void DamagedCastleStartsItemTutorial()
+    /// <summary>Damages the castle in the stage that explains battle items, and waits for the explanation.</summary>
+    static void StartItemTutorial()
     {
         Player.zoneID = 1;
         Player.stageID = 3;
@@ -102,8 +102,14 @@ public sealed class BattleTutorialTests : BattleHost
         StartStage(1, 3);
         Castle.curBlood = Castle.blood / 2;
         Castle.EnemyAttack(1, 0, null);
-        // The battle is paused, so the castle takes no damage while the player ignores the hint.
         Engine.Play(8);
+    }
+
+    [Fact]
+    public void DamagedCastleStartsItemTutorial()
+    {
+        StartItemTutorial();
+        // The battle is paused, so the castle takes no damage while the player ignores the hint.
         Assert.Equal((0, Castle.blood / 2 - 1), (Time.Scale, Castle.curBlood));
         foreach (var (item, tutorial) in ((int, int)[])[(2, 3), (1, 3)])
         {
@@ -117,5 +123,16 @@ public sealed class BattleTutorialTests : BattleHost
         Assert.Null(Engine.Find<TutorialUsedItemInGame>());
         Assert.False(Game.onTutorial);
         Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void ItemTutorialDoesNotDelayVictory()
+    {
+        StartItemTutorial();
+        Input.Tap(Engine.Find<ItemBar>()!.GetOrAddButton(2));
+        Engine.Play(0.1);
+        Battle.Win();
+        Engine.Play(6);
+        Assert.IsType<PopupWinController>(PopupManager.Top);
     }
 }

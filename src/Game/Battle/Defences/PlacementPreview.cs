@@ -70,6 +70,12 @@ public abstract class PlacementPreview : Component
 
     protected override void OnFrame()
     {
+        // When the battle is over, the object would be wasted.
+        if (GamePlayController.instance is { IsDecided: true })
+        {
+            Node.Active = false;
+            return;
+        }
         if (finger is null && PreviewAwaitingTouch == this)
         {
             MoveToPointer();

@@ -61,7 +61,7 @@ public abstract partial class BattleItemControl : Component
     /// </summary>
     protected bool IsReady => !IsLocked && CooldownFractionLeft == 0 && IsPlaying;
 
-    protected static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play };
+    protected static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
 
     /// <summary>
     /// Called when the player taps the item in the row at the lower edge of the screen. Uses the item, or shows a

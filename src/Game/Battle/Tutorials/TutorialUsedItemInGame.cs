@@ -14,7 +14,7 @@ public sealed class TutorialUsedItemInGame : Tutorial
     public static Widget Create() => CreatePanel(new TutorialUsedItemInGame());
 
     static bool IsBattleOver =>
-        GamePlayController.instance is null or { gameStatus: GameStatus.Win or GameStatus.GameOver };
+        GamePlayController.instance is null or { IsDecided: true } or { gameStatus: GameStatus.GameOver };
 
     protected override IEnumerator<Wait> RunSteps()
     {

@@ -257,6 +257,17 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
+    public void ItemsAreNotUsedUpAfterVictory()
+    {
+        SkillManager.instance.InCreaseItemSkill(3, 1);
+        GetControl<SkillGastankControl>(4).UsedSkill();
+        Battle.Win();
+        GetControl<SkillControl>(3).UsedSkill();
+        Tap(new(1, 3));
+        Assert.Equal((1, 1), (GetStock(3), GetStock(4)));
+    }
+
+    [Fact]
     public void SupplyPlaneCooldownContinuesInNextBattle()
     {
         static bool IsCoolingDown() => GetControl<SupplyPlaneControl>(1).CooldownFractionLeft > 0;
