@@ -197,6 +197,23 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Equal((121, true), (SavedRun.numbKm, Scenes.Current != scene));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void FlyingCoinsArePaidWhenBattleRestarts(bool byShortcut)
+    {
+        StartRun(byShortcut ? 9 : 119, 4);
+        EndlessWaves.numbKmPass = 10;
+        var lastWave = EndlessWaves.listEnemy.ConvertAll(static enemy => enemy._curEnemy!);
+        DefeatWave();
+        if (byShortcut)
+            DevuriEndlessManager.SkipToLevel(20);
+        Engine.Play(3);
+        Assert.Equal(
+            lastWave.Sum(static enemy => enemy.coinRefund)
+                + (byShortcut ? DesignAsset.Get<EndlessAssetData>().GetTotalTokenOnKM(20) : 0),
+            Tokens + SavedRun.levelToken
+        );
+    }
+
     [Fact]
     public void SupplyCrateOpensAfterSquadHasFallen()
     {

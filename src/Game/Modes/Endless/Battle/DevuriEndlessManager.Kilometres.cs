@@ -108,9 +108,20 @@ public sealed partial class DevuriEndlessManager
     /// </summary>
     public static void SkipToLevel(int km)
     {
-        Instance?.ClaimMoney();
+        Instance?.ClaimFlyingCoins();
         EndlessRun.SkipTo(km);
         Instance?.RestartBattle();
+    }
+
+    /// <summary>
+    /// Gives the player all tokens collected so far, including those of coins that are still flying. Call it before the
+    /// battle restarts.
+    /// </summary>
+    void ClaimFlyingCoins()
+    {
+        curMoney = EarnedMoney;
+        Pools.Get("Coins").ReturnAll();
+        ClaimMoney();
     }
 
     /// <summary>

@@ -102,7 +102,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     void SaveProgress(int waveIndex)
     {
         SavedRun.levelWave = waveIndex;
-        SavedRun.levelToken = curMoney;
+        // Include the coins of the previous wave that are still flying. They are lost when the scene closes.
+        SavedRun.levelToken = EarnedMoney;
         if (Battle is { } battle)
         {
             var seconds = (int)battle.timePlay;
