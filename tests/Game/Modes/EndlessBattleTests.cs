@@ -215,6 +215,16 @@ public sealed class EndlessBattleTests : EndlessHost
     }
 
     [Fact]
+    public void KillsAreSavedWhenWindowCloses()
+    {
+        StartRun();
+        EndlessWaves.listEnemy[0].EnemyDie(default, 1);
+        Engine.NotifyQuit();
+        RestartGame();
+        Assert.Equal(1, PlayerManager.GetInstance().gameStatsDBModel.todayenemyKill);
+    }
+
+    [Fact]
     public void SupplyCrateOpensAfterSquadHasFallen()
     {
         StartRun();

@@ -62,7 +62,7 @@ public abstract partial class WaveManager : Component
     protected override void OnCreate()
     {
         Current = this;
-        AddCleanup(AddKillsToQuests);
+        AddCleanup(SaveKills);
     }
 
     /// <summary>
@@ -117,7 +117,7 @@ public abstract partial class WaveManager : Component
         HandleKill(enemy);
         if (listEnemy.Count == 0)
         {
-            AddKillsToQuests();
+            SaveKills();
             OnFieldCleared();
         }
         _spawnPool.Return(enemy.Node, enemy.BodyRemovalDelay);
@@ -204,12 +204,14 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Adds the kills since the last call to the progress of the player's quests. Called whenever the field is cleared,
-    /// so that closing the game loses the kills of no more than one wave.
+    /// Adds the kills since the last call to the progress of the player's quests, and saves the statistics. Called
+    /// whenever the field is cleared, so that closing the game loses the kills of no more than one wave.
     /// </summary>
-    void AddKillsToQuests()
+    void SaveKills()
     {
-        PlayerManager.GetInstance().SaveKillQuestData(kills);
+        var store = PlayerManager.GetInstance();
+        store.SaveKillQuestData(kills);
+        store.SaveGameStats();
         kills.Clear();
     }
 
