@@ -91,6 +91,32 @@ public sealed class EndlessBattleTests : EndlessHost
     }
 
     [Fact]
+    public void SquadContinuesWhileComputerSleepsDuringBattle()
+    {
+        Game.lastTabSelect = Tabbar.Endless;
+        StartRun();
+        TimeAway.AddSleepTime(8 * 3600);
+        DefeatWave();
+        Engine.Play(2);
+        Battle.HomeScene();
+        Engine.Play(3);
+        Assert.Equal(8 * 60, EndlessOfflineProgress.FindPending()!.MinutesAway, 1.0);
+        Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
+        PressBack();
+        Assert.Null(EndlessOfflineProgress.FindPending());
+    }
+
+    [Fact]
+    public void NewRunDoesNotContinueSleepOfPreviousRun()
+    {
+        StartRun(200);
+        TimeAway.AddSleepTime(8 * 3600);
+        EndlessRun.StartPrestige();
+        StartRun();
+        Assert.Null(EndlessOfflineProgress.FindPending());
+    }
+
+    [Fact]
     public void PerkIncreasesClaimedTokens()
     {
         DevuriSaveGameManager.instance.AddReSearchSkill(

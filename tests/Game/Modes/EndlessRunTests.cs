@@ -62,6 +62,78 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.InRange(SavedRun.numbKm, 29, 30);
     }
 
+    [Theory]
+    [InlineData("endless_go", typeof(RaidLevelController))]
+    [InlineData("prestige", typeof(PopupConfirmController))]
+    public void SleepWithOpenPageIsPaidBeforeBattleOrPrestige(string button, Type popup)
+    {
+        SetKilometre(100);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        HomeController.instance!.ShowTab(Tabbar.Endless, true);
+        Engine.Play(1);
+        TimeAway.AddSleepTime(4 * 3600);
+        PressButton(button);
+        Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
+        PressBack();
+        PressButton(button);
+        Assert.IsType(popup, PopupManager.Top);
+    }
+
+    [Fact]
+    public void SleepDuringPreparationIsPaidAfterBattle()
+    {
+        SetKilometre(10);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        HomeController.instance!.ShowTab(Tabbar.Endless, true);
+        PressButton("endless_go");
+        TimeAway.AddSleepTime(4 * 3600);
+        StartRun(10);
+        Battle.HomeScene();
+        Engine.Play(3);
+        Assert.Equal(4 * 60, EndlessOfflineProgress.FindPending()!.MinutesAway, 1.0);
+    }
+
+    [Fact]
+    public void SleepWithOpenOfflineProgressIsPaidByNextClaim()
+    {
+        SetKilometre(10);
+        AdvanceClock(60);
+        var shown = EndlessOfflineProgress.FindPending()!;
+        TimeAway.AddSleepTime(8 * 3600);
+        // After waking up, the computer needs a moment to connect to the network.
+        Device.NetworkOverride = false;
+        shown.Claim();
+        Device.NetworkOverride = true;
+        var next = EndlessOfflineProgress.FindPending()!;
+        Assert.Equal((60, 480), (shown.MinutesAway, Math.Round(next.MinutesAway)));
+        next.Claim();
+        Assert.Null(EndlessOfflineProgress.FindPending());
+    }
+
+    [Fact]
+    public void SquadContinuesAfterClockIsCorrected()
+    {
+        SetKilometre(10);
+        AdvanceClock(1440);
+        var shown = EndlessOfflineProgress.FindPending()!;
+        AdvanceClock(-1380);
+        shown.Claim();
+        AdvanceClock(60);
+        Assert.Equal(60, EndlessOfflineProgress.FindPending()?.MinutesAway ?? 0, 1.0);
+    }
+
+    [Fact]
+    public void SleepDuringBattleCountsUntilRoundEnds()
+    {
+        StartRun(30);
+        AdvanceClock(EndlessRound.SecondsLeft / 60 - 240);
+        TimeAway.AddSleepTime(8 * 3600);
+        // The battle continues for three hours.
+        AdvanceClock(180);
+        EndlessRun.Save();
+        Assert.Equal(240, EndlessOfflineProgress.FindPending()?.MinutesAway ?? 0, 1.0);
+    }
+
     [Fact]
     public void OfflineProgressCountsUntilRoundEnds()
     {

@@ -16,6 +16,11 @@ public static class TimeAway
     public static Func<bool> HasEarnings { get; set; } = static () => false;
 
     /// <summary>
+    /// Raised when the computer has woken up from sleep mode. The argument is the time in seconds that it has slept.
+    /// </summary>
+    public static event Action<double>? WokeUp;
+
+    /// <summary>
     /// The length in minutes of the player's longest absence since the rewards for being away were last paid.
     /// </summary>
     public static int LongestAbsenceMinutes => storedMinutes.Value;
@@ -43,6 +48,7 @@ public static class TimeAway
         AntiCheatManager.AddSleepTime(seconds);
         if (wasMeasured.Value)
             storedMinutes.Value = Math.Max(LongestAbsenceMinutes, (int)(seconds / 60));
+        WokeUp?.Invoke(seconds);
     }
 
     /// <summary>

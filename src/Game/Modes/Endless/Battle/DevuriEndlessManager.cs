@@ -33,6 +33,13 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     public int counterTime =>
         isWaveActive ? Math.Max(0, EndlessLevelManager.SecondsForBonus - (int)(Time.GameSeconds - waveStart)) : 0;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        TimeAway.WokeUp += EndlessRun.CountSleep;
+        AddCleanup(static () => TimeAway.WokeUp -= EndlessRun.CountSleep);
+    }
+
     protected override void OnStart()
     {
         curMoney = SavedRun.levelToken;

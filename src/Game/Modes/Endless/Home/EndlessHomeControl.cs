@@ -54,7 +54,7 @@ public sealed class EndlessHomeControl : Component
         btnClaim.Clicked = Claim;
         timeCounter.Ended = ReloadData;
         countdownRow = new() { Gap = 6, Children = [new Image(Icons.Time, 44), timeCounter] };
-        btnPrestige.Clicked = () => NewRunConfirmation.AskPrestige(ReloadData);
+        btnPrestige.Clicked = PrestigeAction;
     }
 
     /// <summary>Registers the endless mode on the home screen, with its tab and its badge for prizes.</summary>
@@ -72,7 +72,12 @@ public sealed class EndlessHomeControl : Component
                 EndlessRound.StartNextRoundIfDue();
         };
         CurrencyValue.ExpiryChecks[BonusItems.BonusItemType.EndlessToken] = static () => EndlessRound.HasPrizes;
-        HomePrompts.RegisterAfterBattle<EndlessMode>(static () => MainController.OpenFeature(Feature.Endless));
+        HomePrompts.RegisterAfterBattle<EndlessMode>(static () =>
+        {
+            // Opening the tab closes all popups. If it is already open, it may be showing the progress of the squad.
+            if (Engine.Find<EndlessHomeControl>() is null)
+                MainController.OpenFeature(Feature.Endless);
+        });
     }
 
     /// <summary>Creates the page that the home screen shows in the tab for the endless mode.</summary>
@@ -143,12 +148,20 @@ public sealed class EndlessHomeControl : Component
         ReloadData();
         if (!EndlessPrizes.Instance.AreFromServer)
             EndlessPrizes.Instance.Fetch(ReloadData);
-        if (EndlessOfflineProgress.FindPending() is { } progress)
-            ShowOfflineTokens(progress);
+        TryShowOfflineTokens();
+        // The page stays open while the player prepares for a battle.
+        TimeAway.WokeUp += EndlessRun.CountSleep;
     }
 
-    void ShowOfflineTokens(EndlessOfflineProgress progress)
+    protected override void OnDisable() => TimeAway.WokeUp -= EndlessRun.CountSleep;
+
+    /// <summary>
+    /// Shows the progress that the squad has made while the player was away. Returns false if there is none.
+    /// </summary>
+    bool TryShowOfflineTokens()
     {
+        if (EndlessOfflineProgress.FindPending() is not { } progress)
+            return false;
         var startKm = EndlessRun.SavedRun.numbKm;
         var popup = PopupManager.Open<OfflineTokenPopup>();
         popup.Show(progress);
@@ -164,6 +177,7 @@ public sealed class EndlessHomeControl : Component
                     )
                     .InRealTime();
         };
+        return true;
     }
 
     /// <summary>Updates all values on the page.</summary>
@@ -198,9 +212,20 @@ public sealed class EndlessHomeControl : Component
 
     void GoAction()
     {
+        // The computer may have been in sleep mode since the page was opened. The player can use the tokens in the
+        // battle.
+        if (TryShowOfflineTokens())
+            return;
         MainController.ShowPopupRaidLevel(new EndlessMode());
         // The player may change the squad in the popup.
         PopupManager.Top?.Closed += ReloadData;
+    }
+
+    void PrestigeAction()
+    {
+        // The kilometres that the squad has completed since the page was opened increase the research points.
+        if (!TryShowOfflineTokens())
+            NewRunConfirmation.AskPrestige(ReloadData);
     }
 
     void Claim()

@@ -38,6 +38,7 @@ public sealed class EndlessOfflineProgress
 
     readonly double tokens;
     readonly string absenceStart = SavedRun.lastTimePlayEndless ?? "";
+    readonly DateTime absenceEnd = Now;
 
     EndlessOfflineProgress(double minutes)
     {
@@ -193,6 +194,9 @@ public sealed class EndlessOfflineProgress
 
     void AdvanceRun()
     {
+        // The popup with this progress may have been open for hours, so keep this time for the next claim. It is negative
+        // if the clock has been corrected since then.
+        EndlessRun.UnclaimedSeconds.Value = Math.Max(0, (Now - absenceEnd).TotalSeconds);
         minutesWalked.Value += MinutesAway;
         kilometresWalked.Value += CompletedKilometres;
         EndlessRun.SetKilometre(SavedRun.numbKm + CompletedKilometres);

@@ -52,6 +52,7 @@ public static class EndlessRound
         if (!IsOver)
             return;
         EndlessOfflineProgress.FindPending()?.OnRoundEnded();
+        EndlessRun.UnclaimedSeconds.Value = 0;
         if (ReachedTiers.Any())
             return;
         SavedRun.endlessCounter = CurrentRound;

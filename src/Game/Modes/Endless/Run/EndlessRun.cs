@@ -14,6 +14,12 @@ public static class EndlessRun
     /// </summary>
     public static readonly Stored<bool> HasJustTakenShortcut = Stored.ForSession("endless.arrived", false);
 
+    /// <summary>
+    /// The time in seconds for which the player can still claim the progress of the squad, although the run has been
+    /// saved since. For example, the computer may have slept during a battle.
+    /// </summary>
+    public static readonly Stored<double> UnclaimedSeconds = Stored.ForSession("endless.unclaimed", 0d);
+
     static EndlessManager Store => EndlessManager.GetInstance();
     static EndlessAssetData DesignData => DesignAsset.Get<EndlessAssetData>();
 
@@ -22,12 +28,26 @@ public static class EndlessRun
 
     /// <summary>
     /// Saves the player's progress in the endless mode. Also saves the current time, because the squad continues from
-    /// then on while the player is away.
+    /// then on while the player is away. An absence that wasn't claimed yet remains.
     /// </summary>
     public static void Save()
     {
-        SavedRun.lastTimePlayEndless = SavedDate.Format(Now);
+        // If the round has ended, save its end instead of the current time. The time since then isn't paid, so it would
+        // otherwise be subtracted from an unclaimed absence.
+        SavedRun.lastTimePlayEndless = SavedDate.Format(
+            Now.AddMinutes(-EndlessRound.MinutesSinceEnd).AddSeconds(-UnclaimedSeconds.Value)
+        );
         Store.SaveEndlessData(SavedRun);
+    }
+
+    /// <summary>
+    /// Lets the player claim the progress of the squad for the time in seconds that the computer has slept. Does nothing
+    /// if the run hasn't reached the first kilometre. Call it if the run may be saved before the player's next claim.
+    /// </summary>
+    public static void CountSleep(double seconds)
+    {
+        if (SavedRun.numbKm > 0)
+            UnclaimedSeconds.Value += Math.Max(0, seconds - EndlessRound.MinutesSinceEnd * 60);
     }
 
     /// <summary>
@@ -123,6 +143,7 @@ public static class EndlessRun
         SavedRun.levelToken = 0;
         SavedRun.totalToken = 0;
         SavedRun.endlessPoint = 0;
+        UnclaimedSeconds.Value = 0;
         Store.SaveEndlessData(SavedRun);
         foreach (var hero in Owned.listMainHeroesDB.Values)
         {
