@@ -35,6 +35,17 @@ public sealed class BattleSpeedTests : BattleHost
     }
 
     [Fact]
+    public void DarkZoneDoesNotSlowDownResult()
+    {
+        var skill = new SkillModel { timeAoeDuration = 60, timeAoeInterval = 0.5f };
+        DarkZone.Zone.Create(Camera.Main!, default).GetRequired<DarkZone>().ReaperUsedSkill2(skill, new());
+        Assert.Equal(0.5f, Time.Scale);
+        Battle.Win();
+        Engine.Play(3);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void DoubleSpeedTimeIsSavedWhenBattleIsLeft()
     {
         DoubleSpeed.X2Action();

@@ -86,6 +86,9 @@ public sealed class DarkZone : Component
         for (var hitsLeft = hitCount is >= 1 and <= MaxHits ? (int)hitCount : 1; hitsLeft > 0; hitsLeft--)
         {
             yield return Wait.Seconds(skill.timeAoeInterval);
+            // Don't slow down the result of the battle.
+            if (GamePlayController.instance is { IsDecided: true })
+                break;
             SoundManager.PlaySound("slash");
             Targets.HitAround(Node.WorldPosition, skill.atkRange, hit, visualEffect: Effects.Critical);
         }
