@@ -73,9 +73,16 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
         IsShowing = false;
         if (ClosesBeforeReward)
             onClosed?.Invoke();
-        onRewarded?.Invoke();
-        if (!ClosesBeforeReward)
-            onClosed?.Invoke();
+        try
+        {
+            onRewarded?.Invoke();
+        }
+        finally
+        {
+            // The game may be paused until this call, so make it even if the reward has caused an error.
+            if (!ClosesBeforeReward)
+                onClosed?.Invoke();
+        }
     }
 }
 

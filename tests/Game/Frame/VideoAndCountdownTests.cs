@@ -39,6 +39,15 @@ public sealed class VideoAndCountdownTests : TestHost
     }
 
     [Fact]
+    public void GameContinuesAfterErrorInReward()
+    {
+        button.Watched = static () => throw new InvalidOperationException();
+        button.Click();
+        Engine.Play(1);
+        Assert.Equal((1, false), (Time.Scale, button.IsBusy));
+    }
+
+    [Fact]
     public void FallbackVideoIsUsedWhenFirstIsUnavailable()
     {
         Ads.Instance.Video.IsAvailable = false;
