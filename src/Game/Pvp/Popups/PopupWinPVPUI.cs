@@ -106,8 +106,12 @@ public sealed class PopupWinPVPUI : BasePopup
         SoundManager.PlaySound(hasWon ? SoundManager.YouWin : SoundManager.YouLose);
         var points = matchResult.endMatchResultModel.winPoint;
         var previousLeague = PvpLeagueManager.getLeagueById(previousStanding.league);
-        (lblWinPoint.Text, lblWinPoint.Color) =
-            points < 0 ? ($"−{-points}", Palette.Bad) : ($"+{points}", Palette.Good);
+        (lblWinPoint.Text, lblWinPoint.Color) = points switch
+        {
+            < 0 => ($"−{-points}", Palette.Bad),
+            0 => ("0", Palette.SoftBrown),
+            _ => ($"+{points}", Palette.Good),
+        };
         Show(previousLeague, previousStanding.point);
         var season = PvpManager.GetInstance().seasonInfoModel!;
         foreach (
