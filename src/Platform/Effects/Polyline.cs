@@ -176,6 +176,7 @@ public sealed class Trail : Polyline
 {
     readonly Queue<(Vector2 Position, double Time)> steps = [];
     readonly float seconds;
+    double lastStepTime = double.NegativeInfinity;
 
     /// <param name="seconds">The time in seconds until each part of the line disappears.</param>
     public Trail(float width, Color color, float seconds = 0.2f)
@@ -187,7 +188,11 @@ public sealed class Trail : Polyline
         EndColor = color.MultiplyAlpha(0.02f);
     }
 
-    public void Clear() => steps.Clear();
+    public void Clear()
+    {
+        steps.Clear();
+        lastStepTime = double.NegativeInfinity;
+    }
 
     public override void Restart()
     {
@@ -197,7 +202,12 @@ public sealed class Trail : Polyline
 
     protected override void PaintAt(Painter painter, float ageSeconds)
     {
-        steps.Enqueue((WorldPosition, CurrentTime));
+        // While the game is paused, no steps expire, so don't add more.
+        if (CurrentTime > lastStepTime)
+        {
+            steps.Enqueue((WorldPosition, CurrentTime));
+            lastStepTime = CurrentTime;
+        }
         while (steps.Peek().Time < CurrentTime - seconds)
             steps.Dequeue();
         if (!Matrix3x2.Invert(WorldTransform, out var inverse))

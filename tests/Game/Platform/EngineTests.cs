@@ -107,6 +107,17 @@ public sealed class EngineTests : IDisposable
         Assert.Equal(2, drawn);
     }
 
+    [Fact]
+    public void TrailDoesNotGrowWhileGameIsPaused()
+    {
+        var trail = new Trail(1, Color.White);
+        Scenes.Current.Add(new Canvas { Children = [trail] });
+        Engine.Step(0.01f);
+        for (var frame = 0; frame < 3; frame++)
+            Engine.Draw(new NoPainter());
+        Assert.Single(trail.Points);
+    }
+
     sealed class ThrowingWidget : Widget, IPress, IDrag, IWheel
     {
         bool IPress.CanPress => throw new("no");

@@ -23,6 +23,9 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
     const float SlowMotionScale = 0.3f,
         SlowSeconds = 0.6f;
 
+    /// <summary>The time in seconds in which a skill shot fades out after it has ended.</summary>
+    const float ShotFadeSeconds = 0.4f;
+
     readonly Dictionary<HeroPvpInGameControl, PvpFighterView> fighters = [];
     readonly Dictionary<PvpShot, Node> shots = [];
     readonly Dictionary<PvpBox, Node> boxes = [];
@@ -84,7 +87,10 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             if (shot is PvpRocket { HasEnded: true })
                 Explode(node.WorldPosition, RocketBurstSize);
             shots.Remove(shot);
-            node.Destroy();
+            if (shot.PiercingRadius is null)
+                node.Destroy();
+            else
+                FadeOut(shot, node);
         }
         foreach (var (box, node) in boxes.ToArray())
         {
@@ -101,6 +107,17 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
         shots[shot].WorldPosition = ToWorldAtGunHeight(shot.Position + shot.Velocity * (float)unsimulatedTime);
         if (shot.Velocity != default)
             shots[shot].Rotation = GetRotation(shot.Position, shot.Velocity);
+    }
+
+    /// <summary>
+    /// Lets the picture of a skill shot fly on and fade out. The beam behind it would otherwise disappear suddenly when
+    /// the shot leaves the arena.
+    /// </summary>
+    static void FadeOut(PvpShot shot, Node view)
+    {
+        var end = ToWorldAtGunHeight(shot.Position + shot.Velocity * ShotFadeSeconds);
+        view.MoveToWorldPosition(end, ShotFadeSeconds).Eased(Ease.Linear);
+        view.FadeTo(0, ShotFadeSeconds).Eased(Ease.Linear).Then(() => view.Destroy());
     }
 
     /// <summary>
@@ -143,13 +160,27 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObs
             )
         )
             return;
-        var (picture, width) = projectile.PiercingRadius is { } radius
-            ? (projectile.Shooter is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + radius)
-            : (WeaponBulletData.GetForWeapon(projectile.Shooter.WeaponId).PictureName, 0.8f);
-        var sprite = shots[projectile] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
-        if (projectile is PvpRocket || projectile.PiercingRadius is not null)
-            sprite.Add(Effects.Smoke.Create());
+        var shot = projectile.PiercingRadius is { } radius
+            ? CreateSkillShot(projectile.Shooter, radius)
+            : new Sprite(
+                Art.Get("shots/" + WeaponBulletData.GetForWeapon(projectile.Shooter.WeaponId).PictureName),
+                0.8f
+            );
+        shots[projectile] = ground.Parent!.Add(shot);
+        if (projectile is PvpRocket)
+            shot.Add(Effects.Smoke.Create());
         UpdateView(projectile);
+    }
+
+    static Node CreateSkillShot(HeroPvpInGameControl shooter, float radius)
+    {
+        var (picture, beamColor) = shooter switch
+        {
+            PvpHeroGrimReaper => ("plasma", SkillShots.SoulBeam),
+            PvpHeroRedEyes => ("plasma", SkillShots.CrimsonBeam),
+            _ => ("fire", SkillShots.FireBeam),
+        };
+        return SkillShots.CreateView(picture, 1.2f + radius, radius, beamColor);
     }
 
     void IPvpFightObserver.OnDamaged(HeroPvpInGameControl fighter, double damage, bool isCritical)
