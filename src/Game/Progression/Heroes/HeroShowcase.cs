@@ -37,11 +37,13 @@ sealed class HeroShowcase : Widget
     readonly Column title;
     readonly HeroSlot[] equipmentSlots;
     readonly LevelUpLight levelUpLight = new() { Height = 560 };
+    long? shownPower;
 
     public HeroShowcase()
     {
         foreach (var part in DetailScreen.CreateBackdrop())
             Add(part);
+        Add(levelUpLight);
         Add(figure);
         figure.Attach(new HeroMaskPreview(figure));
         figure.Attach(new Tooltip(() => (Hero?.name ?? "", Hero?.description ?? "")));
@@ -76,7 +78,6 @@ sealed class HeroShowcase : Widget
         ];
         foreach (var slot in equipmentSlots)
             Add(slot);
-        Add(levelUpLight);
     }
 
     public CharacterModel? Hero { get; private set; }
@@ -96,6 +97,8 @@ sealed class HeroShowcase : Widget
             figure.Alpha = 0;
             figure.FadeTo(1, FadeSeconds).InRealTime();
         }
+        if (Hero != hero)
+            shownPower = null;
         Hero = hero;
         Reload();
     }
@@ -119,9 +122,11 @@ sealed class HeroShowcase : Widget
         lblClass.Text = className;
         lblClass.Active = !hero.isSupport;
         imgClass.Active = !hero.isSupport;
-        _txtCP.Text = owned
-            ? $"{Texts.Localize("combat_power")} {MPHelper.FormatGameMoney(CombatPower.Calculate(hero))}"
-            : "";
+        var power = owned ? CombatPower.Calculate(hero) : 0;
+        _txtCP.Text = owned ? $"{Texts.Localize("combat_power")} {MPHelper.FormatGameMoney(power)}" : "";
+        if (power > shownPower)
+            _txtCP.AnimateGain(Palette.Green, Style.Value.Color);
+        shownPower = power;
         foreach (var slot in equipmentSlots)
         {
             slot.Show(hero);
@@ -129,7 +134,15 @@ sealed class HeroShowcase : Widget
         }
     }
 
-    public void Celebrate() => levelUpLight.PlayEffect();
+    /// <summary>Shows that the fighter has gained a level, with a light effect and a cheer.</summary>
+    public void Celebrate()
+    {
+        levelUpLight.PlayEffect();
+        if (figure.Figure is not { } body || !body.HasClip("victory"))
+            return;
+        body.Play("victory", loop: false);
+        body.Queue("idle", loop: true);
+    }
 }
 
 /// <summary>The cell of an equipment slot. It shows the equipped item, or a placeholder for the type of item.</summary>

@@ -94,12 +94,7 @@ sealed class HeroStats : Widget
     public void AnimateGains()
     {
         foreach (var row in this.FindAll<StatRow>())
-        {
-            if (row.Gain == "")
-                continue;
-            Tween.Stop(row);
-            row.Scale = System.Numerics.Vector2.One;
-            row.Punch(0.04f, 0.3f).InRealTime();
-        }
+            if (row.Gain != "")
+                row.AnimateGain();
     }
 }

@@ -42,6 +42,9 @@ public sealed class StatRow : Widget
         set => this.value.Text = value;
     }
 
+    /// <summary>Plays a short animation that shows that the value has just improved.</summary>
+    public void AnimateGain() => value.AnimateGain(Palette.Good, Style.Body.Color);
+
     /// <summary>
     /// Whether lower values are better, as for a reload time. <see cref="Gain"/> is then green if it starts with a
     /// minus sign, and red if not.

@@ -11,6 +11,7 @@ public class Label : Widget
 
     /// <summary>The available height for which <see cref="arrangedText"/> was created.</summary>
     float arrangedHeight;
+    Tween? gainAnimation;
 
     /// <param name="text">See <see cref="Text"/>.</param>
     /// <param name="style">The text style, or null for <see cref="Style.Body"/>.</param>
@@ -81,6 +82,24 @@ public class Label : Widget
     {
         get => TextStyle.Color;
         set => TextStyle = TextStyle with { Color = value };
+    }
+
+    /// <summary>
+    /// Plays a short animation that shows that the number in the label has grown. The text starts in
+    /// <paramref name="highlightColor"/> and returns to <paramref name="normalColor"/>. Does nothing if the animation is
+    /// still playing.
+    /// </summary>
+    public void AnimateGain(Color highlightColor, Color normalColor)
+    {
+        // Held buttons buy many levels per second. The number would tremble if each of them restarted the animation.
+        if (gainAnimation is { IsDone: false })
+            return;
+        // Letters that grow by more than 15% are rendered again and would disappear for a moment.
+        this.Punch(0.15f, 0.5f).InRealTime();
+        gainAnimation = Tween
+            .Custom(this, 0.5f, u => Color = Color.Mix(highlightColor, normalColor, u))
+            .Eased(Ease.InQuad)
+            .InRealTime();
     }
 
     /// <summary>The horizontal alignment of the text, from 0 for left to 1 for right.</summary>
