@@ -13,8 +13,18 @@ public sealed partial class HomeController
         HomeTab.Endless,
     ];
 
-    /// <summary>The cover that hides the page while the tab changes.</summary>
-    readonly ColorBox imgBg = new(Palette.Night) { Active = false, Alpha = 0 };
+    /// <summary>
+    /// The cover that hides the page while the tab changes. It shows the same city as the background, so that only the
+    /// page disappears.
+    /// </summary>
+    readonly Scenery imgBg = new("scene/city-01")
+    {
+        Active = false,
+        Alpha = 0,
+        // Players can already use the next page while it appears.
+        BlocksTouches = false,
+        Children = [new SnowEffect()],
+    };
     Widget? curTab;
 
     public HomeTab curHomeTab { get; private set; } = HomeTab.Nothing;

@@ -54,7 +54,7 @@ public sealed partial class HomeController : BaseGameController
     protected override void OnStart()
     {
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
-        imgBgCurCity.PictureKey = StageId.GetCityPicture(StageId.NextToPlay.CityIndex);
+        imgBgCurCity.PictureKey = imgBg.PictureKey = StageId.GetCityPicture(StageId.NextToPlay.CityIndex);
         Run(LoadDataOnStart());
     }
 

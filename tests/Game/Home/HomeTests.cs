@@ -350,6 +350,19 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void NewTabReactsToTapsWhileItFadesIn()
+    {
+        SetProgress(2, 1);
+        Player.Tutorial = 20;
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        HomeController.instance!.ShowTab(Tabbar.Heroes, true);
+        Engine.Play(0.3);
+        Assert.True(Input.CanTap((Widget)Scenes.Current.Find(TutorialTargets.TrainHero)!));
+    }
+
+    [Fact]
     public void MapStartsBattleOnlyWithHero()
     {
         SetProgress(1, 3, 3);
