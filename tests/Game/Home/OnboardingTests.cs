@@ -111,7 +111,8 @@ public sealed class OnboardingTests : TestHost
         Engine.Play(7);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Craft));
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
-        Engine.Play(6);
+        AssertTextIsBelow(TutorialTargets.WeaponSlot);
+        Engine.Play(5);
         Assert.Equal(HomeTab.Heroes, HomeController.instance!.curHomeTab);
         Input.Tap(Scenes.Current.Find(TutorialTargets.WeaponSlot)!);
         Engine.Play(1);
@@ -244,10 +245,22 @@ public sealed class OnboardingTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>
+    /// Checks that the text of a tutorial doesn't cover the control that it is about, even while the text is still
+    /// appearing.
+    /// </summary>
+    static void AssertTextIsBelow(string target)
+    {
+        PlayWithLayout(0.6);
+        var control = (Widget)Scenes.Current.Find(target)!;
+        Assert.True(Engine.Find<ChatBox>()!.PointToScreen(default).Y > control.PointToScreen(control.Size).Y);
+    }
+
     static void FollowTutorial(params ReadOnlySpan<string> targets)
     {
         Engine.Play(7);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Upgrade));
+        AssertTextIsBelow(targets[0]);
         Engine.Play(6);
         foreach (var target in targets)
         {

@@ -64,7 +64,10 @@ sealed class Highlight : Widget
         return true;
     }
 
-    Rect GetArea(Widget control)
+    /// <summary>
+    /// Returns the area that would be bright if the control were highlighted, in the coordinates of this widget.
+    /// </summary>
+    public Rect GetArea(Widget control)
     {
         (control.Space as Canvas)?.UpdateLayout();
         if (!Matrix3x2.Invert(WorldTransform * Space!.ScreenTransform, out var inverse))

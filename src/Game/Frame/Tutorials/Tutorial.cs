@@ -22,7 +22,7 @@ public abstract class Tutorial : Component
     static readonly Stored<string> skipped = Stored.ForPlayer("Lessons.Skipped", "");
     const int MaxSkipped = 2;
 
-    readonly ChatBox chatBox = new();
+    readonly ChatBox chatBox = new() { Margin = new(0, DefaultTop, 0, 0) };
     readonly Button btnSkip = new("battle_skip")
     {
         Height = 84,
@@ -114,13 +114,23 @@ public abstract class Tutorial : Component
     /// <summary>
     /// Shows a localised message in the tutorial. Yield the result to wait until the whole text has appeared.
     /// </summary>
-    protected Wait ShowText(string textKey) => Wait.For(TypeText(textKey));
+    /// <param name="findControl">
+    /// Returns the control that the message must not cover, or null while it is missing.
+    /// </param>
+    protected Wait ShowText(string textKey, Func<Widget?>? findControl = null) =>
+        Wait.For(TypeText(textKey, findControl));
 
-    IEnumerator<Wait> TypeText(string textKey)
+    IEnumerator<Wait> TypeText(string textKey, Func<Widget?>? findControl)
     {
         var isComplete = false;
         chatBox.ShowText(textKey, () => isComplete = true, delay: 0.2f);
-        yield return Wait.Until(() => isComplete);
+        while (!isComplete)
+        {
+            // The control may be on a page that is still opening.
+            if (findControl?.Invoke() is { } control)
+                MoveTextAwayFrom(highlight.GetArea(control));
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>
@@ -192,15 +202,16 @@ public abstract class Tutorial : Component
     void HighlightControl(Widget? control)
     {
         if (highlight.Show(control))
-            chatBox.Margin = new(
-                0,
-                highlight.LitArea.Y < DefaultTop + chatBox.Size.Y
-                    ? highlight.LitArea.Bottom + GapBelowControl
-                    : DefaultTop,
-                0,
-                0
-            );
+            MoveTextAwayFrom(highlight.LitArea);
     }
+
+    void MoveTextAwayFrom(Rect area) =>
+        chatBox.Margin = new(
+            0,
+            area.Y < DefaultTop + chatBox.Size.Y ? area.Bottom + GapBelowControl : DefaultTop,
+            0,
+            0
+        );
 
     /// <summary>
     /// Returns the first of the named widgets that is visible on the screen, or null if none of them is.

@@ -72,18 +72,17 @@ public sealed class TutorialEquipNewWeaponControl : TabTutorial
     {
         yield return ShowText("tutorial_weapon1");
         yield return Wait.For(LeadToHero(Owned.GetMainHeroWithId(Player.mainHero)));
-        yield return ShowText("tutorial_equip_weapon2");
-        // The page selects the better weapon when it opens.
-        yield return HighlightUntil(
-            static () => FindWidget(TutorialTargets.EquipWeapon, TutorialTargets.WeaponSlot),
-            static () => IsDone
-        );
+        yield return ShowText("tutorial_equip_weapon2", FindControl);
+        yield return HighlightUntil(FindControl, static () => IsDone);
         MarkCompleted();
         yield return ShowFinalText("tutorial_fight");
         PopupManager.Top?.Close();
         HomeController.instance?.ShowTab(Tabbar.Fight, true);
         TutorialManagerControl.NextStageAction?.Invoke();
     }
+
+    // The page selects the better weapon when it opens.
+    static Widget? FindControl() => FindWidget(TutorialTargets.EquipWeapon, TutorialTargets.WeaponSlot);
 }
 
 /// <summary>
@@ -109,19 +108,15 @@ public sealed class TutorialUpgradeWeapon : TabTutorial
     {
         yield return ShowText("tutorial_equip_weapon1");
         yield return LeadToTab(Tabbar.Craft);
-        yield return ShowText("tutorial_weapon2");
-        yield return HighlightUntil(
-            static () =>
-                FindWidget(TutorialTargets.UpgradeWeapon)
-                ?? Array.Find(
-                    Engine.FindAll<WeaponUICell>(),
-                    static cell => cell.ActiveInHierarchy && cell.curItems == Weapon
-                )
-                ?? FindWidget(TutorialTargets.Bag),
-            static () => IsDone
-        );
+        yield return ShowText("tutorial_weapon2", FindControl);
+        yield return HighlightUntil(FindControl, static () => IsDone);
         yield return ShowFinalText("tutorial_weapon3");
     }
+
+    static Widget? FindControl() =>
+        FindWidget(TutorialTargets.UpgradeWeapon)
+        ?? Array.Find(Engine.FindAll<WeaponUICell>(), static cell => cell.ActiveInHierarchy && cell.curItems == Weapon)
+        ?? FindWidget(TutorialTargets.Bag);
 }
 
 /// <summary>
@@ -269,13 +264,12 @@ public sealed class TutorialUnlockCannon : TabTutorial
     {
         yield return ShowText("tutorial_cannon1");
         yield return LeadToTab(Tabbar.Upgrade);
-        yield return ShowText("tutorial_cannon2");
-        yield return HighlightUntil(
-            static () => FindWidget(TutorialTargets.Cannon, TutorialTargets.CannonPage),
-            static () => IsDone
-        );
+        yield return ShowText("tutorial_cannon2", FindControl);
+        yield return HighlightUntil(FindControl, static () => IsDone);
         MarkCompleted();
     }
+
+    static Widget? FindControl() => FindWidget(TutorialTargets.Cannon, TutorialTargets.CannonPage);
 }
 
 /// <summary>The tutorial about learning the first perk. It is skipped if the player can't pay for one.</summary>
@@ -293,17 +287,16 @@ public sealed class TutorialUnlockResearch : TabTutorial
     {
         yield return ShowText("tutorial_research1");
         yield return LeadToTab(Tabbar.Upgrade);
-        yield return ShowText("tutorial_research2");
-        yield return HighlightUntil(
-            static () =>
-                FindWidget(
-                    TutorialTargets.ResearchGet,
-                    TutorialTargets.ResearchDraw,
-                    TutorialTargets.Research,
-                    TutorialTargets.ResearchPage
-                ),
-            static () => IsDone
-        );
+        yield return ShowText("tutorial_research2", FindControl);
+        yield return HighlightUntil(FindControl, static () => IsDone);
         MarkCompleted();
     }
+
+    static Widget? FindControl() =>
+        FindWidget(
+            TutorialTargets.ResearchGet,
+            TutorialTargets.ResearchDraw,
+            TutorialTargets.Research,
+            TutorialTargets.ResearchPage
+        );
 }
