@@ -17,7 +17,12 @@ public sealed class RewardReveal : Widget
     /// <summary>The position of the spotlight, relative to the centre.</summary>
     public static readonly Vector2 SpotlightPosition = new(0, -180);
 
-    readonly Ribbon title = new("reward_got") { Anchor = new(0.5f, 0.5f), Position = new(0, -630) };
+    readonly Ribbon title = new("reward_got")
+    {
+        Anchor = new(0.5f, 0.5f),
+        Position = new(0, -630),
+        Active = false,
+    };
     readonly Rays rays = CreateRays();
 
     /// <summary>The light behind the reward, in the colour of its rarity.</summary>
@@ -38,7 +43,12 @@ public sealed class RewardReveal : Widget
         Position = SpotlightPosition,
         IsTouchable = false,
     };
-    readonly BonusItemUI shown = new(side: LargeCellSize) { Anchor = new(0.5f, 0.5f), Position = SpotlightPosition };
+    readonly BonusItemUI shown = new(side: LargeCellSize)
+    {
+        Anchor = new(0.5f, 0.5f),
+        Position = SpotlightPosition,
+        Active = false,
+    };
     readonly Image box = new(null, 460)
     {
         Anchor = new(0.5f, 0.5f),
@@ -148,7 +158,8 @@ public sealed class RewardReveal : Widget
         var rowCount = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 2);
         list.Height = rowCount * (SmallCellSize + Gap);
         list.Position = new(0, 370 - SmallCellSize / 2 + list.Height.Value / 2);
-        list.Active = HasSeveralRewards;
+        title.Active = boxPicture is null;
+        list.Active = boxPicture is null && HasSeveralRewards;
         yield return WaitOrSkip(PopSeconds);
         if (boxPicture is not null)
             foreach (var wait in OpenChest(boxPicture))
@@ -187,8 +198,6 @@ public sealed class RewardReveal : Widget
     {
         box.Icon = boxPicture;
         box.Active = true;
-        title.Active = false;
-        list.Active = false;
         Tween
             .Custom(box, ShakeSeconds, u => box.Rotation = MathF.Sin(u * MathF.PI * 10) * 7 * u)
             .Eased(Ease.Linear)
