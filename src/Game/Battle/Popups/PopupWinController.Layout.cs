@@ -148,8 +148,12 @@ public sealed partial class PopupWinController
             2 => Palette.Green,
             _ => Palette.Red,
         };
+        // After a narrow victory, "0%" would look like a defeat.
         survival.Label.Text =
-            Texts.Localize("survival_rate") + " " + MPHelper.FormatGameMoney(win.CastleHealthPercent) + "%";
+            Texts.Localize("survival_rate")
+            + " "
+            + MPHelper.FormatGameMoney(Math.Max(1, win.CastleHealthPercent))
+            + "%";
         var isLast = win.Level.StageId == StageId.Last;
         goal.Active = win.Stars < 3 || isLast;
         if (win.Stars == 1)
