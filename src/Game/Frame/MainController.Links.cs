@@ -48,6 +48,11 @@ public sealed partial class MainController
     public static Action<Feature?> OpenFeature { get; set; } = static _ => { };
 
     /// <summary>
+    /// A callback that returns from a battle to the home screen and opens the page of the given hero there.
+    /// </summary>
+    public static Action<CharacterModel> ReturnToTrain { get; set; } = static _ => { };
+
+    /// <summary>
     /// A callback that opens a campaign stage with a boss, or the next stage if the player hasn't reached a boss yet.
     /// </summary>
     public static Action OpenBossStage { get; set; } = static () => { };

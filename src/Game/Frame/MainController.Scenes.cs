@@ -19,7 +19,8 @@ public sealed partial class MainController
     /// Opens another scene behind the cover. Use this method for every change of scene. Calls are ignored until the new
     /// scene is loaded.
     /// </summary>
-    public void goToScecen(string scene)
+    /// <param name="onLoaded">Called when the new scene is ready, while the cover still hides it.</param>
+    public void goToScecen(string scene, Action? onLoaded = null)
     {
         if (IsChangingScene)
             return;
@@ -30,10 +31,10 @@ public sealed partial class MainController
         }
         Stop(loadSceneCover);
         IsChangingScene = true;
-        loadSceneCover = Run(LoadSceneCover(scene));
+        loadSceneCover = Run(LoadSceneCover(scene, onLoaded));
     }
 
-    IEnumerator<Wait> LoadSceneCover(string scene)
+    IEnumerator<Wait> LoadSceneCover(string scene, Action? onLoaded)
     {
         var cover = GetCover();
         cover.ShowCoverScene(true);
@@ -45,6 +46,7 @@ public sealed partial class MainController
         while (!load.IsDone)
             yield return Wait.EndOfFrame;
         IsChangingScene = false;
+        onLoaded?.Invoke();
         yield return Wait.RealSeconds(
             SettleSeconds + (scene.Contains("HomeScene", StringComparison.Ordinal) ? HomeSettleSeconds : 0)
         );

@@ -10,6 +10,7 @@ public static class HomePopups
     public static void Register()
     {
         MainController.OpenFeature = LeadTo;
+        MainController.ReturnToTrain = ReturnToTrain;
         MainController.OpenBossStage = OpenBossBattlePopup;
         MainController.ShowInventory = LeadToBag;
         MainController.ShowPopupRaidLevel = static battle => Prepare((BattleMode)battle);
@@ -57,6 +58,27 @@ public static class HomePopups
                 }
             );
         }
+    }
+
+    /// <summary>
+    /// Opens the home screen with the page of a hero. The battle tab is below, so that the player can start the next
+    /// battle after closing the page.
+    /// </summary>
+    static void ReturnToTrain(CharacterModel hero)
+    {
+        Game.lastTabSelect = Tabbar.Fight;
+        MainController
+            .GetInstance()
+            .goToScecen(
+                GameDataManager.HomeScene,
+                () =>
+                {
+                    var page = PopupManager.Open<HeroDetailUI>();
+                    page.SetHeroData(hero);
+                    // The hero may have a new weapon.
+                    page.Closed += static () => Engine.Find<FightTabController>()?.ShowSquad();
+                }
+            );
     }
 
     static void LeadToBag()

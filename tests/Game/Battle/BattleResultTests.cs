@@ -339,6 +339,42 @@ public sealed class BattleResultTests : BattleHost
     }
 
     [Fact]
+    public void BackKeyLeavesVictoryWithoutTraining()
+    {
+        Player.Tutorial = 9;
+        Player.money = 1e6;
+        WinStage(1, 2);
+        Engine.Play(6);
+        Input.PressKey(Key.Back);
+        Engine.Play(2);
+        Assert.Equal((GameDataManager.HomeScene, false), (Scenes.CurrentName, PopupManager.IsOpen<HeroDetailUI>()));
+    }
+
+    [Fact]
+    public void TrainButtonOpensHeroPageBeforeOtherPrompts()
+    {
+        HomePrompts.Clear();
+        HomePrompts.Register(
+            HomePromptPriority.Lesson,
+            static () => true,
+            static () => MainController.GetInstance().ShowAlert("", "ok")
+        );
+        Game.lastTabSelect = Tabbar.Heroes;
+        Player.zoneID = 1;
+        Player.Tutorial = 9;
+        Player.money = 1e6;
+        WinStage(1, 2);
+        Engine.Play(6);
+        PressButton("hero_train");
+        Engine.Play(5);
+        Assert.True(PopupManager.Top is HeroDetailUI { curHero: { } hero } && HeroUpgrade.CanLevelUp(hero));
+        PressBack();
+        Assert.Equal((null, HomeTab.Fight), (PopupManager.Top, HomeController.instance!.curHomeTab));
+        Engine.Play(2);
+        Assert.NotNull(PopupManager.Top);
+    }
+
+    [Fact]
     public void HomeButtonBadgeCountsUsefulItemsAndGifts()
     {
         Player.zoneID = 2;

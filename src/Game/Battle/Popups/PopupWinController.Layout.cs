@@ -66,8 +66,6 @@ public sealed partial class PopupWinController
         bonusObj.Active = false;
     }
 
-    public override void OnBack() => HomeAction();
-
     protected override Widget Build()
     {
         page = CreateFrame();
@@ -167,8 +165,9 @@ public sealed partial class PopupWinController
         bonusObj.IsInteractable = Player.IsVip || Device.HasNetwork;
         btnNextStage.Active = !win.MustReturnHome;
         handTutorialHome.Active = win.MustReturnHome;
-        leadsToHeroes = !win.MustReturnHome && StageId.IsEarlyGame && Squad.Members.Any(HeroUpgrade.CanLevelUp);
-        if (leadsToHeroes)
+        heroToTrain =
+            !win.MustReturnHome && StageId.IsEarlyGame ? Squad.Members.FirstOrDefault(HeroUpgrade.CanLevelUp) : null;
+        if (heroToTrain is not null)
         {
             btnHome.Text = "hero_train";
             btnHome.Picture.Icon = "game:upgrade";

@@ -4,8 +4,11 @@ public sealed partial class PopupWinController
 {
     bool hasShownAd;
 
-    /// <summary>Whether the home button leads to the heroes. This reminds new players to upgrade them.</summary>
-    bool leadsToHeroes;
+    /// <summary>
+    /// The hero whose page the home button opens, or null if it opens only the home screen. This reminds new players to
+    /// upgrade their heroes.
+    /// </summary>
+    CharacterModel? heroToTrain;
 
     /// <summary>
     /// Shows an ad if one is due, then calls <paramref name="openNextScene"/>. There is no ad if the popup has already
@@ -34,11 +37,11 @@ public sealed partial class PopupWinController
             HomeAction();
     }
 
-    /// <summary>Returns to the home screen.</summary>
-    public void HomeAction()
-    {
-        if (leadsToHeroes)
-            Game.lastTabSelect = Tabbar.Heroes;
-        Leave(static () => MainController.GetInstance().goToScecen(GameDataManager.HomeScene));
-    }
+    /// <summary>Returns to the home screen and, if a hero can be trained, opens the hero's page there.</summary>
+    public void HomeAction() =>
+        Leave(heroToTrain is { } hero ? () => MainController.ReturnToTrain(hero) : OpenHomeScreen);
+
+    public override void OnBack() => Leave(OpenHomeScreen);
+
+    static void OpenHomeScreen() => MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
 }

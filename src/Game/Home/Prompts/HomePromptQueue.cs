@@ -71,8 +71,9 @@ public sealed class HomePromptQueue : Component
             returnPrompt.Open();
             yield break;
         }
-        // If the home screen opens on another tab, the popups wait until the player returns to the battle tab.
-        yield return Wait.Until(static () => HomeController.instance is { curHomeTab: HomeTab.Fight });
+        // If the home screen opens on another tab or with a page, the popups wait until the player returns to the battle
+        // tab.
+        yield return Wait.Until(static () => IsPlayerIdle);
         yield return Wait.Seconds(SettleSeconds);
         var openedCount = 0;
         foreach (var prompt in HomePrompts.ByPriority)
