@@ -117,6 +117,15 @@ public sealed class HeroGrowthTests : ProgressionHost
         Assert.NotEqual(popup, PopupManager.Top);
     }
 
+    [Theory, InlineData(1, false), InlineData(2, true)]
+    public void HeroTutorialWaitsForSecondSkill(int stars, bool starts)
+    {
+        Player.Tutorial = 9;
+        hero.evolutionLevel = stars;
+        OpenDetail();
+        Assert.Equal(starts, Game.onTutorial);
+    }
+
     [Fact]
     public void HeroTutorialWaitsWhileSkillPopupIsOpen()
     {

@@ -127,7 +127,9 @@ sealed class HomeSamples : ISamples
                 CreateHome(static () =>
                 {
                     TutorialHeroInfo.WasSeen.Value = false;
-                    PopupManager.Open<HeroDetailUI>().SetHeroData(Owned.GetMainHeroWithId(1)!);
+                    var hero = Owned.GetMainHeroWithId(1)!;
+                    hero.evolutionLevel = 2;
+                    PopupManager.Open<HeroDetailUI>().SetHeroData(hero);
                 }),
             7
         );

@@ -122,9 +122,9 @@ public sealed partial class HeroDetailUI : FighterDetailUI
             .MoveTo(Vector2.Zero, SlideSeconds)
             .InRealTime()
             .Eased(Ease.OutCubic)
-            .Then(static () =>
+            .Then(() =>
             {
-                if (TutorialHeroInfo.IsDue)
+                if (curHero is { } hero && TutorialHeroInfo.IsDueFor(hero))
                     Tutorial.Begin(new TutorialHeroInfo());
             });
     }

@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>
-/// The tutorial about the skills and the bonuses of a hero. It starts when the player first opens the page of a hero.
+/// The tutorial about the skills and the bonuses of a hero. It starts when the player first opens the page of a hero
+/// with more than one unlocked skill.
 /// </summary>
 public sealed class TutorialHeroInfo : Tutorial
 {
@@ -18,8 +19,13 @@ public sealed class TutorialHeroInfo : Tutorial
     /// </summary>
     protected override int TutorialStep => Player.Tutorial;
 
-    public static bool IsDue =>
-        CanStart<TutorialHeroInfo>() && !WasSeen.Value && !Game.onTutorial && Player.Tutorial >= FirstTutorialStep;
+    /// <summary>Returns whether this tutorial should start on the page of <paramref name="hero"/>.</summary>
+    public static bool IsDueFor(CharacterModel hero) =>
+        CanStart<TutorialHeroInfo>()
+        && !WasSeen.Value
+        && !Game.onTutorial
+        && Player.Tutorial >= FirstTutorialStep
+        && hero.skillList.Count(skill => HeroUpgrade.IsSkillUnlocked(hero, skill)) > 1;
 
     protected override IEnumerator<Wait> RunSteps()
     {
