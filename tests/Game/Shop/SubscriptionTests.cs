@@ -44,6 +44,20 @@ public sealed class SubscriptionTests : TestHost
         Assert.Equal((1, 2), (Subscriptions.GetCurrentDailyBonus(), Subscriptions.listSubDBModel.Count));
     }
 
+    [Fact]
+    public void PagesWithUnclaimedGiftsAreMarked()
+    {
+        foreach (var sub in Subscriptions.listSubDBModel)
+            Buy(sub);
+        Player.vipLevel = 2;
+        MainController.GetInstance().ShowPopupVipPack();
+        var pages = Engine.Find<SegmentedControl>()!;
+        string[] FindBadges() => [pages[0].BadgeText, pages[1].BadgeText, pages[2].BadgeText];
+        Assert.Equal(["1", "1", "1"], FindBadges());
+        Engine.FindAll<PrimaryButton>().Single(static button => button.Text == "claim").Click();
+        Assert.Equal(["1", "", "1"], FindBadges());
+    }
+
     [Theory]
     [InlineData(1, true, 100, 0)]
     [InlineData(1, false, 192, 10)]

@@ -65,6 +65,20 @@ public sealed class PopupSubUI : BasePopup
                 ],
             }
         );
+        UpdateBadges();
+    }
+
+    /// <summary>Marks the pages on which the player can claim a gift.</summary>
+    void UpdateBadges()
+    {
+        Subscriptions.CheckDailyBonus();
+        bool[] haveGifts =
+        [
+            VipGifts.CanClaim,
+            .. Subscriptions.listSubDBModel.Select(DevuriSubscriptionManager.HasGift),
+        ];
+        for (var i = 0; i < haveGifts.Length; i++)
+            tgPage[i].BadgeText = haveGifts[i] ? "1" : "";
     }
 
     IEnumerable<Widget> CreatePassPage()

@@ -25,7 +25,9 @@ public sealed partial class DevuriSubscriptionManager
         return lastDay is null ? subscription.unlock == 1 : lastDay >= Today;
     }
 
-    static bool HasGift(SubscriptionDBModel subscription) => IsActive(subscription) && subscription.dailyBonus == 1;
+    /// <summary>Returns whether the daily gift of a subscription can be claimed.</summary>
+    public static bool HasGift(SubscriptionDBModel subscription) =>
+        IsActive(subscription) && subscription.dailyBonus == 1;
 
     public static void Register()
     {
