@@ -61,6 +61,24 @@ public sealed class HomePromptTests : TestHost
         Assert.Equal(SeenState.Visited, SeenFeatures.Get(Feature.DailyEvents));
     }
 
+    [Fact]
+    public void LongStatusAndTimeFitOnCard()
+    {
+        var entry = new HomeEntry(HomeSection.Offers, Icons.Star, "home_shop")
+        {
+            GetStatusText = static () => "Dragon Breath Pack",
+            GetTimeText = static () => "29:37",
+        };
+        var card = new HomeCard(entry) { Width = 384 };
+        Scenes.Current.Add(new Canvas { Children = [card] }).UpdateLayout();
+        var top = card.PointToScreen(default).Y;
+        var bottom = card.PointToScreen(card.Size).Y;
+        Assert.All(
+            card.FindAll<Label>(),
+            label => Assert.True(label.PointToScreen(default).Y >= top && label.PointToScreen(label.Size).Y <= bottom)
+        );
+    }
+
     [Theory]
     [InlineData("Letter DailyGift Earnings", false, "DailyGift Letter")]
     [InlineData("DailyGift Lesson CityTax", false, "Lesson")]

@@ -27,12 +27,7 @@ public sealed class HomeCard : Pressable
         var (nameStyle, statusStyle) = IsWide
             ? (new TextStyle(52, Color.White, true), new TextStyle(34, Style.PaleCream, true))
             : (new(38, Palette.Brown), new(29, Palette.SoftBrown));
-        statusLabel = new("", statusStyle)
-        {
-            ShrinksToFit = true,
-            PrefersTwoLines = true,
-            Align = 0,
-        };
+        statusLabel = new("", statusStyle) { ShrinksToFit = true, Align = 0 };
         timeLabel = new("", IsWide ? new(30, Palette.TitleGold, true) : statusStyle) { ShrinksToFit = true, Align = 0 };
         timeRow = new() { Gap = 8, Children = [new Image(Icons.Time, 34) { BlocksTouches = false }, timeLabel] };
         var texts = new Column
@@ -120,6 +115,8 @@ public sealed class HomeCard : Pressable
         timeLabel.Text = entry.GetTimeText();
         statusLabel.Active = statusLabel.Text != "";
         timeRow.Active = timeLabel.Text != "";
+        // The card has room for three lines.
+        statusLabel.PrefersTwoLines = !timeRow.Active;
         HomeEntries.UpdateBadge(this, entry);
         if (!IsWide)
             statusLabel.Color = BadgeText != "" ? claimableColor : Palette.SoftBrown;

@@ -26,7 +26,7 @@ static class ShopEntries
                 Icon = "noto:wrapped-gift",
                 NameKey = "shop_packs",
                 IsOffered = static () => BonusPacks.GetCurrentOffers().Count > 0,
-                GetStatusText = static () => BonusPacks.GetCurrentOffers()[0].Pack.Title,
+                GetStatusText = static () => BonusPacks.GetCurrentOffers()[0].Pack.packName,
                 GetTimeText = static () => BonusPacks.GetCurrentOffers()[0].TimeLeftText,
             }
         );
