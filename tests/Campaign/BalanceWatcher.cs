@@ -32,6 +32,9 @@ static class BalanceWatcher
     /// </summary>
     public static bool UsesAutoEquip { get; set; }
 
+    /// <summary>Whether the player buys only what has a mark. See <see cref="MarkedPurchases"/>.</summary>
+    public static bool FollowsMarks { get; set; }
+
     /// <summary>
     /// The options that the player never spends anything on: "allies" (with the castle), "cannons", "perks" or
     /// "gems" (loot boxes).
@@ -53,6 +56,11 @@ static class BalanceWatcher
         UpgradeEquipment();
         if (HasTypicalProgress)
             TypicalProgress.EquipWeapons(Team);
+        if (FollowsMarks)
+        {
+            MarkedPurchases.BuyAll();
+            return;
+        }
         if (HasAllies)
             CastlePurchases.DeployBestAllies();
         while (BuyUpgrade() || EvolveMaxedHero()) { }
@@ -96,12 +104,19 @@ static class BalanceWatcher
 
     static void UpgradeEquipment()
     {
-        if (Features.IsUnlocked(Feature.Workshop))
-            ItemUpgrades.Craft(hasQuests: !UsesStageRewardsOnly);
-        ItemUpgrades.Fuse();
+        // No mark on the home screen leads to recipes or fusions.
+        if (!FollowsMarks)
+        {
+            if (Features.IsUnlocked(Feature.Workshop))
+                ItemUpgrades.Craft(hasQuests: !UsesStageRewardsOnly);
+            ItemUpgrades.Fuse();
+        }
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             while (HeroUpgrade.Evolve(hero)) { }
-        ChooseTeam();
+        if (FollowsMarks)
+            MarkedPurchases.FillSquad();
+        else
+            ChooseTeam();
         foreach (var hero in Team)
         foreach (var slot in slots)
             if (

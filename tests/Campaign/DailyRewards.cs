@@ -4,6 +4,7 @@ namespace Tolvane.QV.Campaign;
 static class DailyRewards
 {
     const int TaxesPerDay = 2;
+    const int PerkDrawsPerDay = 6;
 
     static int today;
 
@@ -45,6 +46,7 @@ static class DailyRewards
         LoginDBAccess.SetLoginClaim(true);
         PlayerValues.Instance.ClearDaily();
         PlayerManager.GetInstance().ResetDailyQuest();
+        ReRollPerkDBAssetData.SetReRollPerk(PerkDrawsPerDay);
     }
 
     /// <summary>Claims the gifts for newly unlocked features, and the recipe from the workshop's tutorial.</summary>

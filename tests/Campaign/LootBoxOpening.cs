@@ -5,15 +5,6 @@ static class LootBoxOpening
 {
     static TreasureSaveData Keys => DevuriSaveGameManager.instance.treasureSaveData;
 
-    /// <summary>The ID of the loot box that the player buys for gems. It improves from zone to zone.</summary>
-    static int BestBoxId =>
-        Player.zoneID switch
-        {
-            < 4 => 2,
-            < 7 => 3,
-            < 13 => 4,
-            _ => 5,
-        };
     static List<TreaSureModel> AllBoxes => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel;
 
     /// <summary>Opens the loot boxes that are free a few times a day.</summary>
@@ -43,8 +34,14 @@ static class LootBoxOpening
                 Open(box);
         while (
             !BalanceWatcher.IgnoredOptions.Contains("gems")
-            && AllBoxes.Find(static box => box.id == BestBoxId) is { } best
-            && Player.diamond - BalanceWatcher.SavedGems >= best.x1Gem
+            && (
+                BalanceWatcher.FollowsMarks
+                    ? CaseCellUI.SuggestedBox
+                    : AllBoxes.Find(static box =>
+                        box.id == CaseCellUI.BestBoxId && Player.diamond - BalanceWatcher.SavedGems >= box.x1Gem
+                    )
+            )
+                is { } best
         )
         {
             Player.DecreaseDiamond(best.x1Gem, CurrencySpendSource.BuyTreasuare);

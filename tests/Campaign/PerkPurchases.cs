@@ -71,7 +71,7 @@ static class PerkPurchases
     }
 
     /// <summary>Returns the most useful perk of a random draw.</summary>
-    static ReSearchSkillModel DrawPerk()
+    public static ReSearchSkillModel DrawPerk()
     {
         var drawn = new List<ReSearchSkillModel>();
         GameAssetDataManager.GetInstance().GetListRollResearchSkill(drawn, PerkUpgrade.PerksPerDraw);

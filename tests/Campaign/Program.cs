@@ -41,6 +41,7 @@ try
     BalanceWatcher.UsesStageRewardsOnly = args.Contains("--modest");
     BalanceWatcher.SpendsNothing = args.Contains("--saving");
     BalanceWatcher.UsesAutoEquip = args.Contains("--auto-equip");
+    BalanceWatcher.FollowsMarks = args.Contains("--marks");
     BalanceWatcher.HasTypicalProgress = args.Contains("--plain") || args.Contains("--guns");
     if (Word("--guns", "") is { Length: > 0 } guns)
         TypicalProgress.WeaponIds = [.. guns.Split(',').Select(int.Parse)];

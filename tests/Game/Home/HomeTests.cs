@@ -214,15 +214,24 @@ public sealed class HomeTests : TestHost
 
     /// <summary>
     /// The badge appears once the player has enough coins for the next castle level. The badge for free upgrades, which
-    /// selects the page to open, stays empty. Levels that also cost gems have no badge.
+    /// selects the page to open, stays empty. Some levels also cost gems.
     /// </summary>
-    [Theory, InlineData(10_000, "1"), InlineData(9999, ""), InlineData(1e9, "", 3)]
-    public void CastleBadgeAppearsWhenNextLevelIsAffordable(double coins, string expectedBadge, int level = 2)
+    [Theory]
+    [InlineData(10_000, "1")]
+    [InlineData(9999, "")]
+    [InlineData(40_000, "1", 3, 20)]
+    [InlineData(40_000, "", 3, 19)]
+    public void CastleBadgeAppearsWhenNextLevelIsAffordable(
+        double coins,
+        string expectedBadge,
+        int level = 2,
+        int gems = 0
+    )
     {
         SetProgress(4, 1, 3);
         CastleUpgrade.Castle.level = level;
         Player.money = coins;
-        Player.diamond = 100_000;
+        Player.diamond = gems;
         var button = new Button();
         var freeButton = new Button();
         HomeEntries.UpdateBadge(button, HomeEntries.Find(Feature.Upgrade)!);
@@ -233,8 +242,8 @@ public sealed class HomeTests : TestHost
     [Theory]
     [InlineData(20, 200, 1)]
     [InlineData(20, 199, 0)]
-    [InlineData(19, 200, 0)] // the hero needs another level first
-    public void HeroBadgeCountsSkillsOnlyAtMaxLevel(int level, double coins, int expectedBadge)
+    [InlineData(19, 200, 1)]
+    public void HeroBadgeCountsAffordableSkills(int level, double coins, int expectedBadge)
     {
         SetProgress(2, 1, 3);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
@@ -245,11 +254,25 @@ public sealed class HomeTests : TestHost
     }
 
     [Theory]
+    [InlineData(1, 1, true)]
+    [InlineData(1, 2, false)] // the hero's next level is cheaper
+    [InlineData(20, 2, true)]
+    public void SkillIsSuggestedUnlessHeroLevelIsCheaper(int heroLevel, int skillLevel, bool isSuggested)
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        var hero = Owned.GetMainHeroWithId(1)!;
+        hero.level = heroLevel;
+        hero.skillList[0].level = skillLevel;
+        Player.money = 1e6;
+        Assert.Equal(isSuggested, HeroUpgrade.ShouldUpgradeSkill(hero, hero.skillList[0]));
+    }
+
+    [Theory]
     [InlineData(3, 10, 1)]
     [InlineData(3, 9, 0)]
     [InlineData(3, 1000, 0, false)]
-    [InlineData(4, 10, 0)]
-    [InlineData(4, 100, 1, false)]
+    [InlineData(4, 19, 0)]
+    [InlineData(4, 20, 1, false)]
     public void WorkshopBadgeAppearsWhenWeaponUpgradeIsCheap(
         int zone,
         int scrapPerPrice,

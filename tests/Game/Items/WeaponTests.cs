@@ -221,6 +221,25 @@ public sealed class WeaponTests : TestHost
         Assert.False(HeroEquipment.HasBadge(hero));
     }
 
+    [Fact]
+    public void OtherGunsWaitUntilNewGunIsUpgraded()
+    {
+        SeenFeatures.MarkIntroduced(Feature.Shop);
+        var (hero, oldGun, newGun) = PrepareOldAndNewGun(stars: 2);
+        var secondHero = UnlockHero(2);
+        Squad.SetHero(1, secondHero.charID);
+        Player.scrap = GetScrapForLevel(newGun, 90);
+        // If the player upgraded another gun now, the scrap would no longer suffice for the new one.
+        Assert.Empty(HeroEquipment.GunsToUpgrade);
+        HeroEquipment.Equip(hero, newGun);
+        Assert.Equal([newGun], HeroEquipment.GunsToUpgrade);
+        newGun.level = 90;
+        // The second hero should take the old gun instead of upgrading a weaker one.
+        Assert.Empty(HeroEquipment.GunsToUpgrade);
+        HeroEquipment.Equip(secondHero, oldGun);
+        Assert.Contains(oldGun, HeroEquipment.GunsToUpgrade);
+    }
+
     /// <summary>Crafting uses up one gun and adds another. In the save, the new gun gets the number of the old one.</summary>
     [Fact]
     public void MarksFollowGunThatReplacesAnother()

@@ -38,6 +38,24 @@ public sealed class CannonTests : ProgressionHost
         Assert.Equal([true, true, false], All.Take(3).Select(static cannon => cannon.isUnlock));
     }
 
+    /// <summary>The second cannon costs 60,000 coins. The home screen and the cannon page must agree.</summary>
+    [Theory, InlineData(59_999, 0), InlineData(60_000, 1)]
+    public void AffordableCannonHasBadge(double coins, int expectedBadges)
+    {
+        Ringwall.Register();
+        SetProgress(5, 1);
+        CannonUpgrade.Unlock(All[0]);
+        Player.money = coins;
+        var page = Scenes.Current.Add(new Canvas()).Add(CannonTabControl.Create());
+        Assert.Equal(
+            (expectedBadges > 0, expectedBadges),
+            (
+                HomeEntries.Find(Feature.Cannons)!.CanAffordUpgrade(),
+                page.FindAll<PriceButton>().Count(static button => button.BadgeText == "!")
+            )
+        );
+    }
+
     [Fact]
     public void VipTokensReplaceAnyCannonPrice()
     {

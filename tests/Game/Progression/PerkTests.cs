@@ -24,6 +24,53 @@ public sealed class PerkTests : ProgressionHost
             Save.AddReSearchSkill(GetDesign(id), 1);
     }
 
+    /// <summary>
+    /// The page has a badge if the player can learn the fifth perk, which costs 16,000 points. If not, it has one if
+    /// the next level of a perk is cheap. From level 1, it costs 150 points. Without draws, the points are kept for
+    /// tomorrow.
+    /// </summary>
+    [Theory]
+    [InlineData(16_000, 1, true, false)]
+    [InlineData(15_999, 50, false, false)]
+    [InlineData(150, 1, true, true)]
+    [InlineData(149, 1, false, false)]
+    [InlineData(16_000, 1, false, false, 0)]
+    [InlineData(149, 1, true, false, 1, 3)]
+    public void NewPerksAreSuggestedBeforeLevels(
+        double points,
+        int level,
+        bool hasBadge,
+        bool suggestsLevel,
+        int draws = 1,
+        int vipTokens = 0
+    )
+    {
+        Ringwall.Register();
+        Player.goldenStar = vipTokens;
+        ReRollPerkDBAssetData.SetReRollPerk(draws);
+        for (var id = 4; id <= 7; id++)
+            Save.AddReSearchSkill(GetDesign(id), level);
+        Player.reSearchPoint = points;
+        Assert.Equal(
+            (hasBadge, suggestsLevel),
+            (HomeEntries.Find(Feature.Research)!.CanAffordUpgrade(), PerkUpgrade.ShouldLevelUp(PerkUpgrade.Learned[0]))
+        );
+    }
+
+    /// <summary>Follows the marks from the top of the list. The first perk must not get all points.</summary>
+    [Fact]
+    public void MarksLeadToLevelsOfAllPerks()
+    {
+        LearnPerks(PerkUpgrade.PerkCount);
+        for (var battle = 0; battle < 50; battle++)
+        {
+            Player.reSearchPoint += 10_000;
+            while (PerkUpgrade.Learned.FirstOrDefault(PerkUpgrade.ShouldLevelUp) is { } perk)
+                PerkUpgrade.LevelUp(perk);
+        }
+        Assert.DoesNotContain(PerkUpgrade.Learned, static perk => perk.curLevel == 1);
+    }
+
     static PopupGetPerkUI DrawPerks(double seconds)
     {
         var popup = PopupManager.Open<PopupGetPerkUI>();

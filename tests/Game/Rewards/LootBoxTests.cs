@@ -57,6 +57,27 @@ public sealed class LootBoxTests : TestHost
         Assert.Equal(2, FreeBoxes.OpenableCount);
     }
 
+    /// <summary>Only the box that suits the zone has a badge, if it costs at most half of the player's gems.</summary>
+    [Theory]
+    [InlineData(1, 59, 0)]
+    [InlineData(1, 5000, 2)]
+    [InlineData(4, 200, 3)]
+    [InlineData(12, 600, 4)]
+    [InlineData(13, 999, 0)]
+    [InlineData(13, 1000, 5)]
+    [InlineData(15, 600, 8)]
+    public void BestBoxForZoneHasBadge(int zone, int gems, int expectedBox)
+    {
+        Player.zoneID = zone;
+        Player.coinLootBox = Player.gemLootBox = 0;
+        Player.diamond = gems;
+        Engine.Play(0.1);
+        Assert.Equal(
+            expectedBox,
+            page.FindAll<CaseCellUI>().SingleOrDefault(static cell => cell.BadgeText == "!")?.Box.id ?? 0
+        );
+    }
+
     [Fact]
     public void BoxPackGivesKeys()
     {

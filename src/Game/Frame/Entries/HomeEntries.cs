@@ -47,6 +47,12 @@ public static class HomeEntries
     public static void UpdateBadge(Pressable button, HomeEntry entry, bool freeOnly = false) =>
         UpdateBadge(button, entry.IsNew, freeOnly ? entry.GetClaimableCount() : entry.BadgeCount);
 
+    /// <summary>
+    /// Returns whether a price is at most a tenth of the player's balance. A purchase can then have a badge, even if the
+    /// player may be saving the currency for something else.
+    /// </summary>
+    public static bool IsCheap(double price, double balance) => price <= balance / 10;
+
     static void UpdateBadge(Pressable button, bool isNew, int count)
     {
         button.NewBadgeText = isNew ? Texts.Localize("home_new") : "";

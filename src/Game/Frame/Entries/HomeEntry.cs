@@ -54,8 +54,8 @@ public sealed record HomeEntry(HomeSection Section, Icon Icon, string NameKey, A
     public Func<int> GetClaimableCount { get; init; } = static () => 0;
 
     /// <summary>
-    /// A callback that returns whether the player has enough coins for an upgrade on the entry's page. If so, the entry
-    /// has a badge even if there is nothing to claim.
+    /// A callback that returns whether the player can afford an upgrade on the entry's page. If so, the entry has a
+    /// badge even if there is nothing to claim.
     /// </summary>
     public Func<bool> CanAffordUpgrade { get; init; } = static () => false;
 

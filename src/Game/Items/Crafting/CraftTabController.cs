@@ -45,9 +45,9 @@ public sealed class CraftTabController : Component
 
     protected override void OnEnable()
     {
-        // The badge of the tab counts weapons, so open the inventory if one is cheap to upgrade. Tutorials start at the
+        // The badge of the tab counts weapons to upgrade, so open the inventory if there are any. Tutorials start at the
         // recipes.
-        pages.SelectedIndex = HeroEquipment.GunsWithCheapUpgrade.Any() && !Game.onTutorial ? 1 : 0;
+        pages.SelectedIndex = HeroEquipment.GunsToUpgrade.Count > 0 && !Game.onTutorial ? 1 : 0;
         UpdateBadge();
     }
 

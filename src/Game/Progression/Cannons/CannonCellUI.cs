@@ -34,6 +34,7 @@ public sealed class CannonCellUI : UpgradeRow
         Button.Name = cannon.isUnlock ? "" : TutorialTargets.Cannon;
         // Holding the button must not unlock a cannon by accident.
         Button.HoldAction = cannon.isUnlock ? LevelUpWhileHeld : null;
+        Button.BadgeText = CannonUpgrade.CanUnlock(cannon) ? "!" : "";
         CannonPurchase.ShowPrice(Button, cannon);
     }
 

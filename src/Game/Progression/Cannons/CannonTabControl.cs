@@ -13,6 +13,7 @@ public sealed class CannonTabControl : Component
             new(HomeSection.Upgrade, Feature.Cannons)
             {
                 GetClaimableCount = static () => CannonUpgrade.CanUnlockNextForFree ? 1 : 0,
+                CanAffordUpgrade = static () => CannonUpgrade.NextToUnlock is { } next && CannonUpgrade.CanUnlock(next),
             }
         );
 

@@ -23,6 +23,9 @@ public static class CannonUpgrade
     public static bool CanUnlockNextForFree =>
         NextToUnlock is { } next && HasWonEnoughStages(next) && IsFreeToUnlock(next);
 
+    /// <summary>Returns whether the player can unlock the cannon now and has enough coins and gems for it.</summary>
+    public static bool CanUnlock(CannonModel cannon) => GetUnlockRefusal(cannon) == UpgradeRefusal.None;
+
     /// <summary>
     /// Returns the price of the cannon's next level, in research points or, during a battle, in coins. Cannons have no
     /// maximum level.

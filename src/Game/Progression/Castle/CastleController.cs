@@ -48,8 +48,7 @@ public sealed class CastleController : Component
             new(HomeSection.Upgrade, Feature.Upgrade)
             {
                 GetClaimableCount = static () => CastleUpgrade.IsNextLevelFree || AllyLineUp.CanAddAlly ? 1 : 0,
-                CanAffordUpgrade = static () =>
-                    CastleUpgrade.CanLevelUp && CastleUpgrade.NextLevel is { gemUpgrade: 0 },
+                CanAffordUpgrade = static () => CastleUpgrade.CanLevelUp,
             }
         );
 

@@ -9,12 +9,6 @@ public static partial class HeroEquipment
     /// <summary>The minimum factor by which another item must raise combat power to be suggested.</summary>
     const double MinSuggestedPowerRatio = 1.02;
 
-    /// <summary>
-    /// The factor by which scrap counts more in the first zones, so that upgrades are suggested although the player has
-    /// little.
-    /// </summary>
-    const int EarlyScrapFactor = 10;
-
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
     static readonly Dictionary<(CharacterModel, ItemType), ItemModel?> suggestedItems = [];
     static List<ItemModel>? suggestedUpgrades;
@@ -54,30 +48,35 @@ public static partial class HeroEquipment
     }
 
     /// <summary>
-    /// The squad's equipped guns that the player should upgrade now. Either the next level is cheap, or upgrades would
-    /// make the gun better than the hero's other guns.
+    /// The squad's equipped guns that the player should upgrade now. First come new guns that upgrades would make better
+    /// than the hero's other guns, so that the scrap suffices for them. If there are none, and no hero should switch to
+    /// another gun, it is all guns whose next level is cheap.
     /// </summary>
     public static IReadOnlyCollection<ItemModel> GunsToUpgrade
     {
         get
         {
             ClearOutdatedCache();
-            return suggestedUpgrades ??= [
-                .. UpgradableGuns
-                    .Where(static candidate =>
-                        PriceButton.IsNegligible(candidate.Gun.NextLevelPrice, ScrapBudget)
-                        || GunPotential.Estimate(candidate.Hero, candidate.Gun) is { IsAffordable: true }
-                    )
-                    .Select(static candidate => candidate.Gun),
-            ];
+            return suggestedUpgrades ??= FindGunsToUpgrade();
         }
     }
 
-    /// <summary>The squad's equipped guns whose next level costs at most 1% of the player's scrap.</summary>
-    public static IEnumerable<ItemModel> GunsWithCheapUpgrade =>
-        UpgradableGuns
+    static List<ItemModel> FindGunsToUpgrade()
+    {
+        var newGuns = UpgradableGuns
+            .Where(static candidate => GunPotential.Estimate(candidate.Hero, candidate.Gun) is { IsAffordable: true })
             .Select(static candidate => candidate.Gun)
-            .Where(static gun => PriceButton.IsNegligible(gun.NextLevelPrice, Player.scrap));
+            .ToList();
+        return newGuns.Count > 0 || Squad.Members.Any(static hero => SuggestItem(hero, ItemType.Weapon) is not null)
+            ? newGuns
+            :
+            [
+                .. UpgradableGuns
+                    .Select(static candidate => candidate.Gun)
+                    .Where(static gun => HomeEntries.IsCheap(gun.NextLevelPrice, ScrapBudget)),
+            ];
+    }
+
     static IEnumerable<(CharacterModel Hero, ItemModel Gun)> UpgradableGuns =>
         from hero in Squad.Members
         let gun = FindEquipped(hero, ItemType.Weapon)
@@ -86,12 +85,12 @@ public static partial class HeroEquipment
 
     /// <summary>
     /// The amount of scrap to which upgrade prices are compared to decide whether they are cheap. In the first three
-    /// zones, it is ten times the player's scrap, or 0 until the shop has been introduced. Later, it is the player's
-    /// scrap.
+    /// zones, it is the player's scrap, or 0 until the shop has been introduced. Later, it is half of the scrap, so that
+    /// enough is left to upgrade a new gun.
     /// </summary>
     static double ScrapBudget =>
-        !StageId.IsEarlyGame ? Player.scrap
-        : SeenFeatures.IsIntroduced(Feature.Shop) ? EarlyScrapFactor * Player.scrap
+        !StageId.IsEarlyGame ? Player.scrap / 2
+        : SeenFeatures.IsIntroduced(Feature.Shop) ? Player.scrap
         : 0;
 
     /// <summary>

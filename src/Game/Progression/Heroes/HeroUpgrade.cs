@@ -256,16 +256,17 @@ public static class HeroUpgrade
         hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
 
     /// <summary>
-    /// Returns whether the game should suggest upgrading a hero's skill. The hero must be at the maximum level, and the
-    /// player must be able to pay for the upgrade with coins alone.
+    /// Returns whether the game should suggest upgrading a hero's skill. The player must be able to pay for the upgrade
+    /// with coins alone. Until the hero has the maximum level, the upgrade must not cost more than the hero's next
+    /// level.
     /// </summary>
     public static bool ShouldUpgradeSkill(CharacterModel hero, SkillModel skill) =>
-        IsMaxLevel(hero)
-        && Squad.IsOwned(hero)
+        Squad.IsOwned(hero)
         && IsSkillUnlocked(hero, skill)
         && skill.level < skill.maxLevel
         && GetSkillPrice(skill) is (var coins, 0)
-        && coins <= Player.money;
+        && coins <= Player.money
+        && (IsMaxLevel(hero) || coins <= GetLevelPrice(hero));
 
     /// <summary>
     /// Returns the price of the skill's next level. The player pays both the coins and the gems. The result has no

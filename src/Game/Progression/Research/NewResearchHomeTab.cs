@@ -13,7 +13,14 @@ public sealed class NewResearchHomeTab : Component
         Name = TutorialTargets.Research,
     };
 
-    public static void Register() => HomeEntries.Register(new(HomeSection.Upgrade, Feature.Research));
+    public static void Register() =>
+        HomeEntries.Register(
+            new(HomeSection.Upgrade, Feature.Research)
+            {
+                CanAffordUpgrade = static () =>
+                    PerkUpgrade.CanLearn || PerkUpgrade.Learned.Any(PerkUpgrade.ShouldLevelUp),
+            }
+        );
 
     public static Widget Create()
     {
@@ -83,9 +90,13 @@ public sealed class NewResearchHomeTab : Component
         none.Active = perks.Count == 0;
         btnGetPerkSP.Text = PerkUpgrade.HasLearnedAll ? "max_skill" : "research_new";
         btnGetPerkSP.IsInteractable = !PerkUpgrade.HasLearnedAll;
-        btnGetPerkSP.Prices = PerkUpgrade.HasLearnedAll
-            ? []
-            : [new(Icons.Research, MPHelper.FormatGameMoney(PerkUpgrade.GetLearnPrice()))];
-        btnGetPerkSP.IsAffordable = Player.reSearchPoint >= PerkUpgrade.GetLearnPrice();
+        var hasPoints = Player.reSearchPoint >= PerkUpgrade.GetLearnPrice();
+        var hasVipTokens = Player.goldenStar >= GameConstant.vipTokenUnlockPerk;
+        btnGetPerkSP.Prices =
+            PerkUpgrade.HasLearnedAll ? []
+            : hasPoints || !hasVipTokens ? [new(Icons.Research, MPHelper.FormatGameMoney(PerkUpgrade.GetLearnPrice()))]
+            : [new(Icons.Ticket, Numbers.Format(GameConstant.vipTokenUnlockPerk))];
+        btnGetPerkSP.IsAffordable = hasPoints || hasVipTokens;
+        btnGetPerkSP.BadgeText = PerkUpgrade.CanLearn ? "!" : "";
     }
 }

@@ -37,6 +37,26 @@ public static class PerkUpgrade
     /// </summary>
     public static double NextPerkPrice => GameConstant.priceUnlockSkill[Math.Min(Learned.Count, PerkCount - 1)];
 
+    /// <summary>Whether the player has enough research points for another perk.</summary>
+    static bool CanAffordPerk => !HasLearnedAll && Player.reSearchPoint >= GetLearnPrice();
+
+    /// <summary>Whether the player can draw another perk and learn it for research points or VIP tokens now.</summary>
+    public static bool CanLearn =>
+        !HasLearnedAll
+        && (CanAffordPerk || Player.goldenStar >= GameConstant.vipTokenUnlockPerk)
+        && ReRollPerkDBAssetData.GetNumbRerollPerk() > 0;
+
+    /// <summary>
+    /// Returns whether the game should suggest the perk's next level. New perks come first, so the level must cost much
+    /// less than the next one. Once the player has learned all perks, it must cost much less than the player has, so
+    /// that cheap levels come first.
+    /// </summary>
+    public static bool ShouldLevelUp(ReSearchSkillModel perk) =>
+        !perk.IsMaxLevel
+        && !CanAffordPerk
+        && GetLevelPrice(perk) <= Player.reSearchPoint
+        && HomeEntries.IsCheap(GetLevelPrice(perk), HasLearnedAll ? Player.reSearchPoint : GetLearnPrice());
+
     /// <summary>
     /// Returns the number of research points in the pack that is sold for real money. The first purchase contains twice
     /// as many as later ones.

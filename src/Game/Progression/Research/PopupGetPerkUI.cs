@@ -128,6 +128,8 @@ public sealed class PopupGetPerkUI : BasePopup
             return;
         ReRollPerkDBAssetData.SetReRollPerk(draws - 1);
         GetListPerk();
+        // The page behind suggests new perks only while there are draws.
+        PlayerEvents.Instance.RaiseMoneyChanged();
     }
 
     public void ReRollADSAction()

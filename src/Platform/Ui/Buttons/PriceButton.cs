@@ -64,9 +64,6 @@ public class PriceButton : AmountButton
     /// <summary>The fraction of the balance up to which a price is negligible.</summary>
     const double SmallChangeFraction = 0.01;
 
-    /// <summary>Returns whether a price is negligible, which means at most 1% of the player's balance.</summary>
-    public static bool IsNegligible(double price, double balance) => price <= SmallChangeFraction * balance;
-
     /// <summary>The price at which the repetition of the current press stops.</summary>
     double maxRepeatPrice;
 
