@@ -23,8 +23,8 @@ public sealed class ServiceSettings
     public (ServerKeys Keys, DateTime Until)? FormerKeys { get; init; }
 
     /// <summary>
-    /// Returns the current local time. The rounds of the boss event and the seasons of the arena start at midnight in
-    /// this time zone.
+    /// Returns the current time. The rounds of the boss event and the seasons of the arena start at midnight in its time
+    /// zone.
     /// </summary>
     public required Func<DateTime> Now { get; init; }
 

@@ -75,4 +75,37 @@ public sealed class RequestTests : OnlineHost
         Assert.Equal((15, board.YourRank, ""), (mine.point, mine.rank.ToString(), mine.country));
         Assert.True(board.List.Count > 40);
     }
+
+    /// <summary>Checks a flight on the first day of a month, which arrives on the last day of the previous one.</summary>
+    [Fact]
+    public void ArenaSeasonDoesNotGoBackOnJourneyToWest()
+    {
+        WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done));
+        var departure = new DateTime(2026, 5, 1, 0, 30, 0, DateTimeKind.Utc);
+        var homeZone = Environment.GetEnvironmentVariable("TZ");
+        try
+        {
+            Assert.Equal(GetSeason("Asia/Tokyo", departure), GetSeason("America/Los_Angeles", departure.AddHours(2)));
+        }
+        finally
+        {
+            SetTimeZone(homeZone);
+        }
+
+        static int GetSeason(string timeZone, DateTime utc)
+        {
+            SetTimeZone(timeZone);
+            Device.FixedTime = utc.ToLocalTime();
+            RestartGame();
+            PvpManager.GetInstance().GetSessionData();
+            FinishRequests();
+            return PvpManager.GetInstance().seasonInfoModel!.id;
+        }
+
+        static void SetTimeZone(string? timeZone)
+        {
+            Environment.SetEnvironmentVariable("TZ", timeZone);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
 }

@@ -38,7 +38,8 @@ public sealed class EmbeddedServer : IDisposable
     /// </summary>
     public Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields)
     {
-        requestTime = clock.ExactNow;
+        // In local time, a journey to the west could return to the previous season, which would then end twice.
+        requestTime = clock.ExactNow.ToUniversalTime();
         return BackgroundWork.Run(() => service.Value.Answer(path, fields));
     }
 
