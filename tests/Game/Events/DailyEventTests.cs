@@ -74,7 +74,12 @@ public sealed class DailyEventTests : TestHost
             .GetInstance()
             .gameStatsDBModel.todayBossKill = 9999;
         Events.CheckDailyEvent();
-        static double SumBalances() => Player.money + Player.diamond + Player.raidTicket;
+        static double SumBalances() =>
+            Player.money
+            + Player.diamond
+            + Player.raidTicket
+            + Owned.listAllItemsDB.Values.Sum(static row => row.numb)
+            + Owned.listAllyHeroesDB.Count;
         foreach (var goal in Events.listDailyEventModel)
         {
             var before = SumBalances();

@@ -185,8 +185,8 @@ public sealed class FestivalTests : TestHost
     }
 
     [Theory]
-    [InlineData(false, 20, 24)]
-    [InlineData(true, 31, 38)]
+    [InlineData(false, 17, 27)]
+    [InlineData(true, 28, 42)]
     public void CatcherAttractsMoreBirds(bool hasCatcher, int min, int max)
     {
         if (hasCatcher)

@@ -65,6 +65,8 @@ public sealed class SplashTests : TestHost
     public void MissingDataFileIsNamedOnSplashScreen()
     {
         var content = Device.ContentFolder;
+        // Load the font from the real folder, because it is read only once.
+        Font.MeasureWidth("0", 1);
         try
         {
             Device.ContentFolder = Device.DataFolder;

@@ -176,11 +176,14 @@ public sealed class HeroSkillTests : HeroHost
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         var enemies = new List<Enemy>();
         for (var x = -3; x <= 3; x += 3)
-        for (var y = 0; y <= 6; y += 3)
+        for (var y = 0; y <= 4; y += 2)
             enemies.Add(SpawnEnemy(x, y));
-        hero.UsedSkill(button.curSkill!, default, null);
-        Engine.Play(9);
-        Assert.True(enemies.Count(enemy => GetDamageTaken(enemy) > 0) > 5);
+        // The bombs fall at random positions, so drop enough small ones to hit all enemies.
+        var skill = button.curSkill!;
+        (skill.numbAttack, skill.atkRange) = (150, 1);
+        hero.UsedSkill(skill, default, null);
+        Engine.Play(30);
+        Assert.All(enemies, static enemy => Assert.True(GetDamageTaken(enemy) > 0));
         Assert.Equal(0, Pools.Get("IngameItems").RentedCount);
     }
 

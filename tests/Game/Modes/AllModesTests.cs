@@ -77,6 +77,9 @@ public sealed class AllModesTests : EndlessHost
         Castle.EnemyAttack(Damage, 0, Attacker);
         Assert.True(Attacker.blood < health);
 
+        // Other enemies could do more damage than the castle regains.
+        foreach (var enemy in WaveManager.Current!.listEnemy)
+            enemy._curEnemy!.damage = 0;
         Castle.regainBuffSkill = 20;
         health = Castle.curBlood;
         Engine.Play(1.1);

@@ -167,7 +167,8 @@ public sealed class BossHunterTests : BattleHost
         var damage = minion._curEnemy!.damage;
         for (var use = 0; use < 10; use++)
             minion.BulfAll(50);
-        Assert.Equal((1.5f * speed, 2 * damage), (minion._moveObj.UnitsPerSecond, minion._curEnemy.damage));
+        Assert.Equal(1.5f * speed, minion._moveObj.UnitsPerSecond, 1e-4f);
+        Assert.Equal(2 * damage, minion._curEnemy.damage);
     }
 
     [Fact]

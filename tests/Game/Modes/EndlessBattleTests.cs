@@ -33,14 +33,16 @@ public sealed class EndlessBattleTests : EndlessHost
         StartRun();
         DefeatWave();
         Assert.Equal(0, Tokens);
-        Engine.Play(0.9);
-        EndlessWaves.CollectMoney(500 - EndlessWaves.curMoney);
-        Engine.Play(0.4);
-        Assert.Equal((500, 0), (Tokens, SavedRun.levelToken));
+        EndlessWaves.CollectMoney(50_000);
+        Engine.Play(1.3);
+        var tokens = Tokens;
+        // The coins of the defeated enemies add a little.
+        Assert.InRange(tokens, 50_000, 55_000);
+        Assert.Equal(0, SavedRun.levelToken);
         EndlessWaves.CollectMoney(300);
         Scenes.LoadNow("TrialScene");
         StartRun(SavedRun.numbKm, SavedRun.levelWave);
-        Assert.Equal((500, 2), (Tokens, EndlessWaves.curWave));
+        Assert.Equal((tokens, 2), (Tokens, EndlessWaves.curWave));
     }
 
     [Theory]

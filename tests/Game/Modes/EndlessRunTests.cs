@@ -538,6 +538,8 @@ public sealed class EndlessRunTests : EndlessHost
         Stored.ForPlayer("TimeShowLuckySpin", DateTime.MinValue).Value = Now.AddSeconds(-secondsSince);
         StartRun(9);
         FinishKilometre();
+        // The offer waits until a dying boss has fallen.
+        Engine.Play(3);
         Assert.Equal(offered, PopupManager.Top!.GetType());
     }
 

@@ -190,11 +190,12 @@ public sealed class AllyGrowthTests : ProgressionHost
         AllyLineUp.SetAlly(1, guard);
         Assert.Empty(AllyEvolution.GetMaterials(ally));
         var results = new HashSet<bool>();
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < 200 && results.Count < 2; i++)
         {
+            // If all attempts have succeeded, start again.
+            if (ally.evolutionLevel == ally.evolutionList.Count)
+                ally.evolutionLevel = 1;
             var before = ally.evolutionLevel;
-            if (before == ally.evolutionList.Count)
-                break;
             var material = AddAlly(2, before);
             var weapon = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1);
             HeroEquipment.Equip(material, weapon._itemModel!);

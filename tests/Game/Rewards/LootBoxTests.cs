@@ -147,11 +147,14 @@ public sealed class LootBoxTests : TestHost
         bar.OpenFreeCrate(2);
         Assert.Equal(0, SaveData.freeTreasureOpen);
         var before = ItemCount;
+        var heroesBefore = Owned.listMainHeroesDB.Count;
         foreach (var crate in (int[])[1, 1, 2, 3])
             bar.OpenFreeCrate(crate);
         Assert.Equal((15, 20), (SaveData.freeTreasureOpen, SaveData.progressOpen));
         bar.OpenFreeCrate(4);
         Assert.Equal((0, 0, 20), (SaveData.freeTreasureOpen, SaveData.progressOpen, SaveData.totalOpen));
-        Assert.InRange(ItemCount, before + 1, before + 4);
+        // A new hero also brings a weapon.
+        var newHeroes = Owned.listMainHeroesDB.Count - heroesBefore;
+        Assert.InRange(ItemCount, before + 1, before + 4 + newHeroes);
     }
 }

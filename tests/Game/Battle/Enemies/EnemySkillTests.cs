@@ -91,7 +91,8 @@ public sealed class EnemySkillTests : EnemyHost
             && enemy.GetEnemyRenderer().CurrentClip != "plant"
         )
             Engine.Play(0.1);
-        Assert.True(enemy.CanBeHit && enemy.Node.Position.Y > 0, $"{enemy.enemyStatus} at {enemy.Node.Position.Y}");
+        // The slowest ghost (32) reaches the middle before it plants its flag.
+        Assert.True(enemy.CanBeHit && enemy.Node.Position.Y > -0.1, $"{enemy.enemyStatus} at {enemy.Node.Position.Y}");
 
         // Before the enemy reaches the wall, its skill hits the castle, strengthens another enemy or summons some. Only
         // the boar rider (27) has no skill and just roars.
