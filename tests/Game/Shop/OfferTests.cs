@@ -89,8 +89,12 @@ public sealed class OfferTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(5, 1, 0);
         MarkAsBought(20, 21, 3003);
         Assert.Equal([3006, 3011], offers.GetHeroOrWeaponPackIds());
+        var heroPacks = HomeEntries.Find(Feature.HeroPacks)!;
+        Assert.True(heroPacks.IsAvailable);
         MarkAsBought(3006, 3011);
         Assert.Equal([3007, 3008, 3009, 3010], offers.GetHeroOrWeaponPackIds());
+        // The card "Hero Packs" must not lead to weapons.
+        Assert.False(heroPacks.IsAvailable);
     }
 
     [Fact]

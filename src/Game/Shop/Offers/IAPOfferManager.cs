@@ -87,19 +87,23 @@ public sealed class IAPOfferManager
     }
 
     /// <summary>
-    /// Returns the IDs of the hero packs to offer, starting with the one for the player's current city. If no hero pack
-    /// is useful to the player, returns weapon packs.
+    /// Returns the IDs of the hero packs that are useful to the player, starting with the one for the current city.
     /// </summary>
-    public int[] GetHeroOrWeaponPackIds()
+    public int[] GetHeroPackIds()
     {
         var city = StageId.NextToPlay.CityIndex;
-        int[] heroPacks = FilterUseful(
+        return FilterUseful(
             listBonusPackHeroes
                 .Prepend(city > 0 && city < cityPacks.Length ? cityPacks[city] : listBonusPackHeroes[0])
                 .Distinct()
         );
-        return heroPacks.Length > 0 ? heroPacks : FilterUseful(listBonusPackWeaponSuperHight);
     }
+
+    /// <summary>
+    /// Returns the IDs of the hero packs to offer. If no hero pack is useful to the player, returns weapon packs.
+    /// </summary>
+    public int[] GetHeroOrWeaponPackIds() =>
+        GetHeroPackIds() is { Length: > 0 } heroPacks ? heroPacks : FilterUseful(listBonusPackWeaponSuperHight);
 
     /// <summary>
     /// Returns the IDs of the packs to offer at Christmas or, if <paramref name="isChristmas"/> is false, at Halloween.

@@ -52,14 +52,10 @@ static class ShopEntries
             }
         );
         HomeEntries.Register(
-            new(
-                HomeSection.Offers,
-                Feature.HeroPacks,
-                static () => Main.ShowOfferIAPPopup(Offers.GetHeroOrWeaponPackIds())
-            )
+            new(HomeSection.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.GetHeroPackIds()))
             {
                 Icon = Icons.Heroes,
-                IsOffered = static () => Offers.GetHeroOrWeaponPackIds().Length > 0,
+                IsOffered = static () => Offers.GetHeroPackIds().Length > 0,
             }
         );
     }
