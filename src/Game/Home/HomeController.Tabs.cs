@@ -21,8 +21,6 @@ public sealed partial class HomeController
     {
         Active = false,
         Alpha = 0,
-        // Players can already use the next page while it appears.
-        BlocksTouches = false,
         Children = [new SnowEffect()],
     };
     Widget? curTab;
@@ -119,6 +117,7 @@ public sealed partial class HomeController
             return;
         }
         imgBg.Active = true;
+        imgBg.BlocksTouches = true;
         Tween.Stop(imgBg);
         imgBg
             .FadeTo(1, FadeSeconds)
@@ -128,6 +127,8 @@ public sealed partial class HomeController
                 foreach (var other in tabs.Values)
                     other.Active = other == tab;
                 curTab = tab;
+                // Players can already use the next page while it appears.
+                imgBg.BlocksTouches = false;
                 onShown?.Invoke();
                 imgBg.FadeTo(0, FadeSeconds).InRealTime().Then(() => imgBg.Active = false);
             });

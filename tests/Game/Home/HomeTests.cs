@@ -373,7 +373,7 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
-    public void NewTabReactsToTapsWhileItFadesIn()
+    public void OnlyNewTabReactsToTapsWhileTabsChange()
     {
         SetProgress(2, 1);
         Player.Tutorial = 20;
@@ -382,7 +382,12 @@ public sealed class HomeTests : TestHost
         Engine.Play(1);
         HomeController.instance!.ShowTab(Tabbar.Heroes, true);
         Engine.Play(0.3);
-        Assert.True(Input.CanTap((Widget)Scenes.Current.Find(TutorialTargets.TrainHero)!));
+        var heroButton = (Widget)Scenes.Current.Find(TutorialTargets.TrainHero)!;
+        Assert.True(Input.CanTap(heroButton));
+        Engine.Play(0.3);
+        HomeController.instance.ShowTab(Tabbar.Fight, true);
+        Engine.Play(0.1);
+        Assert.False(Input.CanTap(heroButton));
     }
 
     [Fact]
