@@ -66,7 +66,7 @@ public sealed class Spotlight : Widget
         Vector2 Outer(int index) =>
             outerDistance is { } distance
                 ? GetRimPoint(index, distance)
-                : Hole.Centre + (GetRimPoint(index) - Hole.Centre) * 40;
+                : Hole.Centre + (GetRimPoint(index) - Hole.Centre) * 100;
         var count = 0;
         var last = 4 * (StepsPerCorner + 1) - 1;
         for (var i = 0; i < 4 * (StepsPerCorner + 1); i++)
