@@ -80,4 +80,21 @@ public sealed class ZoneTests : TestHost
         PopupManager.CloseAll();
         Assert.Equal("", map.BadgeText);
     }
+
+    [Fact]
+    public void WorldMapBadgeDisappearsWhenChestIsClaimedInCity()
+    {
+        Player.zoneID = 2;
+        WinStages(1, 2);
+        var map = PopupManager.Open<WorldMapControl>();
+        Engine.Play(1);
+        var zones = map.Node.FindAll<IconButton>().Single(static button => button.Picture.Icon == "noto:scroll");
+        Assert.Equal("1", zones.BadgeText);
+        map.Node.Find<CityOnMapControl>()!.Click();
+        ZoneChests.ClaimNext(1);
+        ZoneChests.ClaimNext(1);
+        while (PopupManager.Top != map)
+            PopupManager.Top!.Close();
+        Assert.Equal("", zones.BadgeText);
+    }
 }

@@ -170,7 +170,13 @@ public sealed class WorldMapControl : BasePopup
         PopupManager.Top!.Closed += UpdateZoneBadge;
     }
 
-    static void SelectCity(int cityIndex) => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(cityIndex);
+    void SelectCity(int cityIndex)
+    {
+        var city = PopupManager.Open<CityMapDetailUI>();
+        city.ShowMapDetail(cityIndex);
+        // The page of the city also leads to the chests.
+        city.Closed += UpdateZoneBadge;
+    }
 
     /// <summary>The picture of the map, with boats that move on the water.</summary>
     sealed class Land : Image
