@@ -8,7 +8,7 @@ static class Flags
 {
     public static void Draw(string to)
     {
-        foreach (string code in "cn en vn br de fr id jp ru kr th pt es".Split(' '))
+        foreach (string code in "cn en us vn br de fr id jp ru kr th pt es".Split(' '))
             Save(to, code, Svg(code));
     }
 
@@ -44,6 +44,12 @@ static class Flags
             case "en":
                 Across("#2A4B9B");
                 k.Stroke("M0 0L120 84M120 0L0 84", 17, "#FFFFFF").Stroke("M0 0L120 84M120 0L0 84", 6, "#D8343C").Stroke("M60 0V84M0 42H120", 26, "#FFFFFF").Stroke("M60 0V84M0 42H120", 15, "#D8343C");
+                break;
+            case "us":
+                Across("#FFFFFF");
+                k.Stroke("M0 10H120M0 31H120M0 52H120M0 73H120", 11, "#D8343C")
+                    .Flat("M0 0H58V46H0Z", "#2A4B9B")
+                    .Stroke("M18 15h0M34 15h0M48 15h0M26 25h0M41 25h0M18 35h0M34 35h0M48 35h0", 6, "#FFFFFF");
                 break;
             case "vn":
                 Across("#E2362E");

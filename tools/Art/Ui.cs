@@ -31,10 +31,17 @@ static class Ui
         void Save(Ink k, string n) => k.Save(dir + n + ".svg");
         Ink New(int w, int h) => new(w, h, "u");
 
-        Save(
-            New(160, 160).Form(Box(5, 5, 150, 150, 34), Wood, 8, 0, 0).Flat(Box(9, 9, 142, 132, 30), Cream).Stroke(Box(19, 19, 122, 112, 21), 4, "#EBCF9F").Stroke("M38 12H122", 5, "#FFFFFF"),
-            "panel"
-        );
+        // The panel, and the plates of won, next and locked stages.
+        foreach (
+            var (name, edge, plate, line) in new[]
+            {
+                ("panel", Wood, Cream, "#EBCF9F"),
+                ("panel-done", Wood, "#FFFAEE", "#F3DDB6"),
+                ("panel-next", "#C9661A", "#FFD24A", "#FFE58C"),
+                ("panel-locked", "#8E859E", "#CFC8D8", "#BDB4C8"),
+            }
+        )
+            Save(New(160, 160).Form(Box(5, 5, 150, 150, 34), edge, 8, 0, 0).Flat(Box(9, 9, 142, 132, 30), plate).Stroke(Box(19, 19, 122, 112, 21), 4, line).Stroke("M38 12H122", 5, "#FFFFFF"), name);
 
         Save(
             New(240, 240)
@@ -46,12 +53,19 @@ static class Ui
             "popup"
         );
 
-        // Ribbon: the ends behind, the band in front.
-        var k = New(420, 132);
-        k.Form(Curve("8,40! 96,40! 96,122! 8,122! 34,81!"), "#C93A3A", 8, 0, 0).Form(Curve("412,40! 324,40! 324,122! 412,122! 386,81!"), "#C93A3A", 8, 0, 0);
-        k.Form(Curve("62,100! 96,100! 96,122!"), "#7A1E34", 7, 0, 0).Form(Curve("358,100! 324,100! 324,122!"), "#7A1E34", 7, 0, 0);
-        k.Form(Box(60, 8, 300, 96, 18), "#F0564A", 9, 0, 0).Flat("M66 78H354V86A14 14 0 0 1 340 99H80A14 14 0 0 1 66 86Z", "#C93A3A").Stroke("M84 19H336", 6, "#FF9A86");
-        Save(k, "ribbon");
+        // Ribbons: the ends behind, the band in front. The slate one is for defeats.
+        foreach (var (name, band, end, fold, light) in new[] { ("ribbon", "#F0564A", "#C93A3A", "#7A1E34", "#FF9A86"), ("ribbon-slate", "#7467B8", "#53479A", "#2F2560", "#A79BE8") })
+            Save(
+                New(420, 132)
+                    .Form(Curve("8,40! 96,40! 96,122! 8,122! 34,81!"), end, 8, 0, 0)
+                    .Form(Curve("412,40! 324,40! 324,122! 412,122! 386,81!"), end, 8, 0, 0)
+                    .Form(Curve("62,100! 96,100! 96,122!"), fold, 7, 0, 0)
+                    .Form(Curve("358,100! 324,100! 324,122!"), fold, 7, 0, 0)
+                    .Form(Box(60, 8, 300, 96, 18), band, 9, 0, 0)
+                    .Flat("M66 78H354V86A14 14 0 0 1 340 99H80A14 14 0 0 1 66 86Z", end)
+                    .Stroke("M84 19H336", 6, light),
+                name
+            );
 
         foreach (var (name, c) in new[] { ("primary", "#FFB21E"), ("secondary", "#3F9DF6"), ("danger", "#F2554A"), ("disabled", "#AAA3B8") })
             Save(
@@ -63,7 +77,7 @@ static class Ui
         foreach (var (name, rim, floor) in new[] { ("stand", Gold, "#E8603A"), ("stand-closed", "#9C94B4", "#6E6690"), ("stand-field", Wood, "#E6B478") })
             Save(New(190, 74).Flat(Oval(95, 40, 94, 33), Line).Flat(Oval(95, 34, 87, 27), rim).Flat(Oval(95, 34, 73, 20), floor), name);
 
-        k = New(200, 200);
+        var k = New(200, 200);
         k.Flat("M0 10H200V200H0Z", Night).Flat("M0 10H200V24H0Z", "#6C5AA8").Stroke("M-10 10H210", 9);
         Save(k, "tab-bar");
         k = New(200, 200);
