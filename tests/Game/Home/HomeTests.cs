@@ -237,6 +237,8 @@ public sealed class HomeTests : TestHost
         HomeEntries.UpdateBadge(button, HomeEntries.Find(Feature.Upgrade)!);
         HomeEntries.UpdateBadge(freeButton, HomeEntries.Find(Feature.Upgrade)!, freeOnly: true);
         Assert.Equal((expectedBadge, ""), (button.BadgeText, freeButton.BadgeText));
+        var page = Scenes.Current.Add(new Canvas()).Add(CastleController.Create());
+        Assert.Equal(expectedBadge != "", page.Find<PriceButton>()!.BadgeText == "!");
     }
 
     [Theory]
@@ -251,6 +253,26 @@ public sealed class HomeTests : TestHost
         Owned.GetMainHeroWithId(1)!.level = level;
         Player.money = coins;
         Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Heroes)!.GetClaimableCount());
+    }
+
+    [Theory]
+    [InlineData(1, "!")]
+    [InlineData(2, "")]
+    public void OnlyHeroesWhoCanFightHaveTrainingBadges(int heroId, string badge)
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        Squad.SetHero(0, 1);
+        Player.money = 1e6;
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
+        var tab = Engine.Find<HeroHomeTab>()!;
+        tab.SelectHero(Owned.GetMainHeroWithId(heroId)!);
+        var train = Engine.FindAll<PrimaryButton>().Single(static button => button.Text == "hero_train");
+        tab.OpenDetail();
+        var page = (HeroDetailUI)PopupManager.Top!;
+        var skill = page.Node.FindAll<SkillCell>().First();
+        var levelUp = page.Node.FindAll<PriceButton>().First(static button => button.Prices[0].Icon == Icons.Coins);
+        Assert.Equal((badge, badge, badge), (train.BadgeText, skill.BadgeText, levelUp.BadgeText));
     }
 
     [Theory]

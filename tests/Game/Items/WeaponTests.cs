@@ -240,6 +240,23 @@ public sealed class WeaponTests : TestHost
         Assert.Contains(oldGun, HeroEquipment.GunsToUpgrade);
     }
 
+    [Theory, InlineData(1e6, true), InlineData(0, false)]
+    public void PageOfGunMarksSuggestedUpgrade(double scrap, bool isMarked)
+    {
+        SeenFeatures.MarkIntroduced(Feature.Shop);
+        var hero = UnlockHero(1);
+        Squad.SetHero(0, hero.charID);
+        Player.scrap = scrap;
+        MainController.GetInstance().ShowPopupItem(HeroEquipment.FindEquipped(hero, ItemType.Weapon)!);
+        Assert.Equal(
+            isMarked ? [Icons.Scrap] : [],
+            PopupManager
+                .Top!.Node.FindAll<PriceButton>()
+                .Where(static button => button.BadgeText != "")
+                .Select(static button => button.Prices[0].Icon)
+        );
+    }
+
     /// <summary>Crafting uses up one gun and adds another. In the save, the new gun gets the number of the old one.</summary>
     [Fact]
     public void MarksFollowGunThatReplacesAnother()

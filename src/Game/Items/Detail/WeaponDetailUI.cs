@@ -280,6 +280,7 @@ public sealed partial class WeaponDetailUI : Widget
         var price = item.NextLevelPrice;
         btnUpgradeScrap.Prices = [new(Icons.Scrap, MPHelper.FormatGameMoney(price))];
         btnUpgradeScrap.IsAffordable = price <= Player.scrap;
+        btnUpgradeScrap.BadgeText = HeroEquipment.GunsToUpgrade.Contains(item) ? "!" : "";
         btnUpgradeVipToken.IsAffordable = Player.goldenStar > 0;
         btnQuickFusion.BadgeText = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
         prospect = Hero is { } hero ? GunPotential.Estimate(hero, item) : GunPotential.Estimate(item);

@@ -151,6 +151,7 @@ public sealed class CastleController : Component
             : CastleUpgrade.IsNextLevelFree ? [new("noto:wrapped-gift", Texts.Localize("castle_free"))]
             : [.. PurchaseConfirmation.GetPrices(next.coinUpgrade, next.gemUpgrade)];
         upgrade.IsAffordable = CastleUpgrade.CanLevelUp;
+        upgrade.BadgeText = CastleUpgrade.CanLevelUp ? "!" : "";
         castleSlotUI.LoadHeroSlotOnCastle();
         ReloadCP();
     }

@@ -38,7 +38,11 @@ public sealed class CastleSlotUI : Widget
                 );
         // The tutorial about allies points to the first free slot.
         for (var i = 0; i < allies.Length; i++)
-            allies[i].Pedestal.Name = i == AllyLineUp.FirstEmptySlot - 1 ? TutorialTargets.AllySlot : "";
+        {
+            var isNext = i == AllyLineUp.FirstEmptySlot - 1;
+            allies[i].Pedestal.Name = isNext ? TutorialTargets.AllySlot : "";
+            allies[i].BadgeText = isNext && AllyLineUp.CanAddAlly ? "!" : "";
+        }
     }
 
     /// <summary>

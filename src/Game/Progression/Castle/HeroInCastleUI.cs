@@ -88,6 +88,9 @@ public sealed class HeroInCastleUI : Pressable
         _heroUI.Figure!.IsMirrored = looksLeft;
     }
 
+    /// <summary>The centre of the badge, next to the plus sign.</summary>
+    protected override Vector2 BadgePosition => new(SlotWidth / 2 + 48, GroundY - 84);
+
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);

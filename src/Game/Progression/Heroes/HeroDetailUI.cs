@@ -170,6 +170,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         var price = HeroUpgrade.GetLevelPrice(hero);
         btnUpgradeGold.Prices = [new(Icons.Coins, MPHelper.FormatGameMoney(price))];
         btnUpgradeGold.IsAffordable = price <= Player.money;
+        btnUpgradeGold.BadgeText = Squad.CanFight(hero) && HeroUpgrade.CanLevelUp(hero) ? "!" : "";
         btnUpgradeVipToken.IsAffordable = Player.goldenStar > 0;
     }
 

@@ -66,16 +66,19 @@ public sealed class HeroHomeTab : Component
     static int ImprovableCount => Squad.OwnedHeroes.Count(CanImprove);
 
     /// <summary>
-    /// Returns whether the player can give a hero a new level, a new star, a better skill or better equipment now.
-    /// Equipment counts only for heroes in the squad.
+    /// Returns whether the player can train a hero or give them better equipment now. Equipment counts only for heroes in
+    /// the squad.
     /// </summary>
     static bool CanImprove(CharacterModel hero) =>
+        CanTrain(hero) || (Squad.Members.Contains(hero) && HeroEquipment.HasBadge(hero));
+
+    /// <summary>Returns whether the player can give a hero a new level, a new star or a better skill now.</summary>
+    static bool CanTrain(CharacterModel hero) =>
         Squad.CanFight(hero)
         && (
             HeroUpgrade.CanEvolve(hero)
             || HeroUpgrade.CanLevelUp(hero)
             || hero.skillList.Exists(skill => HeroUpgrade.ShouldUpgradeSkill(hero, skill))
-            || (Squad.Members.Contains(hero) && HeroEquipment.HasBadge(hero))
         );
 
     public static Widget Create()
@@ -198,6 +201,7 @@ public sealed class HeroHomeTab : Component
     public void SelectHero(CharacterModel hero)
     {
         showcase.Show(hero);
+        UpdateTrainBadge();
         btnAutoEquip.IsInteractable = btnTrain.IsInteractable = Squad.IsOwned(hero);
         var pack = Squad.IsOwned(hero) ? null : MainController.GetRecruitAction(hero);
         // If no pack contains the hero, offer the chests in the shop.
@@ -245,12 +249,17 @@ public sealed class HeroHomeTab : Component
             UpdateBadge(cell);
         }
         UpdateBadge();
+        UpdateTrainBadge();
     }
 
     /// <summary>
     /// Updates the badge on the button of the heroes page. It shows the number of heroes that can be improved.
     /// </summary>
     void UpdateBadge() => pages[0].BadgeText = ImprovableCount is > 0 and var count ? Numbers.Format(count) : "";
+
+    /// <summary>Shows a badge on the training button if the selected hero can be trained.</summary>
+    void UpdateTrainBadge() =>
+        btnTrain.BadgeText = showcase.Hero is { isSupport: false } hero && CanTrain(hero) ? "!" : "";
 
     /// <summary>
     /// Shows a badge on the cell of a hero that can be improved, and removes it from the cell of any other hero.

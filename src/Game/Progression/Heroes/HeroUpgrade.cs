@@ -256,12 +256,12 @@ public static class HeroUpgrade
         hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
 
     /// <summary>
-    /// Returns whether the game should suggest upgrading a hero's skill. The player must be able to pay for the upgrade
-    /// with coins alone. Until the hero has the maximum level, the upgrade must not cost more than the hero's next
-    /// level.
+    /// Returns whether the game should suggest upgrading a hero's skill. The hero must fit into the squad, and the player
+    /// must be able to pay with coins alone. Until the hero has the maximum level, the upgrade must not cost more than
+    /// the hero's next level.
     /// </summary>
     public static bool ShouldUpgradeSkill(CharacterModel hero, SkillModel skill) =>
-        Squad.IsOwned(hero)
+        Squad.CanFight(hero)
         && IsSkillUnlocked(hero, skill)
         && skill.level < skill.maxLevel
         && GetSkillPrice(skill) is (var coins, 0)
