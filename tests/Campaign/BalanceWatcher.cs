@@ -104,13 +104,11 @@ static class BalanceWatcher
 
     static void UpgradeEquipment()
     {
-        // No mark on the home screen leads to recipes or fusions.
-        if (!FollowsMarks)
-        {
-            if (Features.IsUnlocked(Feature.Workshop))
-                ItemUpgrades.Craft(hasQuests: !UsesStageRewardsOnly);
+        // No mark leads to recipes. In the workshop, new items have marks, and so do the fusions on their pages.
+        if (!FollowsMarks && Features.IsUnlocked(Feature.Workshop))
+            ItemUpgrades.Craft(hasQuests: !UsesStageRewardsOnly);
+        if (!FollowsMarks || MarkedPurchases.HasMark(Feature.Workshop))
             ItemUpgrades.Fuse();
-        }
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             while (HeroUpgrade.Evolve(hero)) { }
         if (FollowsMarks)

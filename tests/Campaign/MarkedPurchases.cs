@@ -68,7 +68,8 @@ static class MarkedPurchases
             || PerkUpgrade.LearnWithVipTokens(perk) == UpgradeRefusal.None;
     }
 
-    static bool HasMark(Feature feature) =>
+    /// <summary>Returns whether the home screen has a mark that leads to a feature.</summary>
+    public static bool HasMark(Feature feature) =>
         HomeEntries.Find(feature) is { IsAvailable: true } entry
         && (entry.GetClaimableCount() > 0 || entry.CanAffordUpgrade());
 }

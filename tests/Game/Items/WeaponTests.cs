@@ -467,6 +467,19 @@ public sealed class WeaponTests : TestHost
         Assert.Equal(star, new FusionPlan(gun).Goals[0].Evolution);
     }
 
+    /// <summary>Three copies are enough. With a second hero in the squad, that hero should take one of them first.</summary>
+    [Theory, InlineData(1, 1, false), InlineData(2, 1, true), InlineData(2, 2, false)]
+    public void FusionIsSuggestedForEquippedGun(int otherCopies, int squadSize, bool isSuggested)
+    {
+        for (var id = 1; id <= squadSize; id++)
+            Squad.SetHero(id - 1, UnlockHero(id).charID);
+        var gun = AddItem(8, 2);
+        HeroEquipment.Equip(Squad.FindHero(0)!, gun);
+        for (var copy = 0; copy < otherCopies; copy++)
+            AddItem(8);
+        Assert.Equal(isSuggested, ItemFusion.ShouldEvolve(gun));
+    }
+
     [Fact]
     public void EquippedItemCannotBeFusionMaterial()
     {

@@ -9,11 +9,15 @@ public sealed class CraftTabController : Component
 
     public static void Register() =>
         HomeEntries.Register(
-            new(HomeSection.Workshop, Feature.Workshop)
-            {
-                GetClaimableCount = static () => HeroEquipment.GunsToUpgrade.Count(),
-            }
+            new(HomeSection.Workshop, Feature.Workshop) { GetClaimableCount = static () => ItemsToImprove.Count() }
         );
+
+    static IEnumerable<ItemModel> ItemsToImprove =>
+        HeroEquipment.GunsToUpgrade.Union(Owned.listItemAllModel.listItemModel.Where(ItemFusion.ShouldEvolve));
+
+    /// <summary>Returns whether an item should have a badge, which suggests an upgrade or a fusion.</summary>
+    internal static bool ShouldImprove(ItemModel item) =>
+        HeroEquipment.GunsToUpgrade.Contains(item) || ItemFusion.ShouldEvolve(item);
 
     public static Widget Create()
     {
@@ -45,9 +49,9 @@ public sealed class CraftTabController : Component
 
     protected override void OnEnable()
     {
-        // The badge of the tab counts weapons to upgrade, so open the inventory if there are any. Tutorials start at the
+        // The badge of the tab counts items to improve, so open the inventory if there are any. Tutorials start at the
         // recipes.
-        pages.SelectedIndex = HeroEquipment.GunsToUpgrade.Count > 0 && !Game.onTutorial ? 1 : 0;
+        pages.SelectedIndex = ItemsToImprove.Any() && !Game.onTutorial ? 1 : 0;
         UpdateBadge();
     }
 
@@ -64,7 +68,7 @@ public sealed class CraftTabController : Component
     {
         var markedCount = Game
             .listNewItemID.Where(Owned.listAllItemsDB.ContainsKey)
-            .Union(HeroEquipment.GunsToUpgrade.Select(static weapon => weapon.counterID))
+            .Union(ItemsToImprove.Select(static item => item.counterID))
             .Count();
         pages[1].BadgeText = markedCount > 0 && !bag.Active ? Numbers.Format(markedCount) : "";
     }

@@ -282,7 +282,7 @@ public sealed partial class WeaponDetailUI : Widget
         btnUpgradeScrap.IsAffordable = price <= Player.scrap;
         btnUpgradeScrap.BadgeText = HeroEquipment.GunsToUpgrade.Contains(item) ? "!" : "";
         btnUpgradeVipToken.IsAffordable = Player.goldenStar > 0;
-        btnQuickFusion.BadgeText = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
+        btnQuickFusion.BadgeText = ItemFusion.CanEvolve(item) ? "!" : "";
         prospect = Hero is { } hero ? GunPotential.Estimate(hero, item) : GunPotential.Estimate(item);
         lblProspect.Active = prospect is not null;
         lblProspect.Text =

@@ -29,6 +29,20 @@ public static class ItemFusion
                 .ThenByDescending(static copy => copy.level),
         ];
 
+    /// <summary>Returns whether the player has enough copies of an item for its next evolution.</summary>
+    public static bool CanEvolve(ItemModel item) => new FusionPlan(item).Goals is [{ CanFuse: true }, ..];
+
+    /// <summary>
+    /// Returns whether the game should suggest a fusion for an item. It must be equipped in the squad. Better equipment
+    /// comes first, because the fusion could use up a copy that another hero should take.
+    /// </summary>
+    public static bool ShouldEvolve(ItemModel item) =>
+        item.IsEquipped
+        && HeroEquipment.FindWearer(item) is { } wearer
+        && Squad.Members.Contains(wearer)
+        && CanEvolve(item)
+        && !Squad.Members.Any(hero => HeroEquipment.SuggestItem(hero, item.itemType) is not null);
+
     /// <summary>
     /// Returns whether an item can be added to a fusion. All selected items must be copies with the same evolution, and
     /// only the first may be equipped. Empty slots in <paramref name="selectedItems"/> are null.

@@ -27,10 +27,10 @@ public sealed class ItemUI : Cell<ItemModel>
     }
 
     /// <summary>
-    /// Shows a badge on the cell if the item is new, or if it is a weapon that the player should upgrade.
+    /// Shows a badge on the cell if the item is new, or if the player should upgrade or fuse it.
     /// </summary>
     void UpdateBadge(ItemModel item) =>
-        cell.BadgeText = NewItemIds.Contains(item.counterID) || HeroEquipment.GunsToUpgrade.Contains(item) ? "!" : "";
+        cell.BadgeText = NewItemIds.Contains(item.counterID) || CraftTabController.ShouldImprove(item) ? "!" : "";
 
     public void SelectItem()
     {
