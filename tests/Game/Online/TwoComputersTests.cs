@@ -348,6 +348,35 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.NotEmpty(ClaimGifts());
     }
 
+    /// <summary>The player returns from a battle after midnight, and the game uploads the progress.</summary>
+    [Fact]
+    public void GiftsOfDayThatBeginsDuringUploadAreGivenOnOtherComputer()
+    {
+        StartAtHomeWithGifts(isVip: true);
+        ClaimGifts();
+        var isLastRequest = false;
+        isReplyLost = fields =>
+        {
+            isLastRequest = fields.ContainsKey("tables");
+            return false;
+        };
+        Cloud.forceSynData();
+        while (Cloud.IsTransferring && !isLastRequest)
+        {
+            Engine.Step(0.02f);
+            Http.WaitForResponses();
+        }
+        isReplyLost = static _ => false;
+        StartNextDay();
+        Assert.True(NewDay.TryStart());
+        PlayInScene(335);
+        UseComputer(1);
+        LogIn();
+        Assert.Null(DownloadSave());
+        StartNextDay();
+        Assert.NotEmpty(ClaimGifts());
+    }
+
     /// <summary>Claims the gifts of the VIP pass and the subscriptions for the last day, and returns them.</summary>
     static IReadOnlyList<RewardView> ClaimGifts() =>
         [.. VipGifts.Claim(), .. DevuriSubscriptionManager.GetInstance().ClaimMissedGifts()];

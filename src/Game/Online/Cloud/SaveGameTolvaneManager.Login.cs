@@ -291,14 +291,16 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>
     /// Records that the server now has the complete save, and stores the current time as the time of the last sync.
     /// </summary>
-    static void MarkSynced()
+    /// <param name="includesToday">Whether the server's save contains the day that began last.</param>
+    static void MarkSynced(bool includesToday = true)
     {
         // Keep the settings if only the embedded server has the save, because another server may still have a different
         // one.
         if (!Http.UsesEmbeddedServer)
         {
             PrefersLocalSave.Value = false;
-            hasUnsentGifts.Value = false;
+            if (includesToday)
+                hasUnsentGifts.Value = false;
         }
         Login.lastimeSync = Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
         Store.SavePlayerSaveLoginDBModel();

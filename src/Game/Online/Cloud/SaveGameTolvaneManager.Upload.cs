@@ -96,6 +96,7 @@ public sealed partial class SaveGameTolvaneManager
         SyncError = UnreachableError;
         yield return Wait.Frame;
         var user = UserId;
+        var day = GameDay.Today;
         var search = UnsentChanges.FindAsync();
         yield return Wait.Until(() => search.IsCompleted);
         if (search.Result is not { Tables.Count: > 0 } unsent)
@@ -113,7 +114,7 @@ public sealed partial class SaveGameTolvaneManager
         if (copy.Succeeded && UploadMark.IsContained(copy.GetString("keyData") ?? ""))
         {
             if (includesMinorChanges || hasProgress)
-                yield return Wait.For(Send(user, unsent));
+                yield return Wait.For(Send(user, unsent, day));
             else
                 SyncError = null;
             yield break;
@@ -124,7 +125,7 @@ public sealed partial class SaveGameTolvaneManager
         SaveChoice.Reconnect(allSent: !hasProgress);
     }
 
-    IEnumerator<Wait> Send(string user, UnsentChanges changes)
+    IEnumerator<Wait> Send(string user, UnsentChanges changes, DateTime day)
     {
         var containedMarks = UploadMark.ContainedMarks;
         var mark = UploadMark.CreateNext();
@@ -143,7 +144,7 @@ public sealed partial class SaveGameTolvaneManager
         }
         changes.MarkSent();
         UploadMark.ResetTo(mark);
-        MarkSynced();
+        MarkSynced(includesToday: day == GameDay.Today);
         SyncError = null;
     }
 
