@@ -898,6 +898,23 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
+    public void NewerSaveIsLoadedWithoutChoiceAfterTimeZoneChanged()
+    {
+        var now = SavedDate.Format(Device.Now);
+        SaveZone(3);
+        Player.timeCoinLootBoxOpen = Player.timeGemLootBoxOpen = now;
+        LocalSave.Save(new EndlessDBModel { lastKmGo = 5, lastTimePlayEndless = now });
+        IAPStoreManager.GetInstance().NewIAPTransaction("paid", 20, "");
+        LogIn();
+        Device.FixedTime = Device.Now.AddHours(1);
+        UploadFromOtherComputer(5);
+        // The save was last opened in another time zone.
+        LocalSave.Save(new GamePropertyDB { pKey = "zone.minutes", pValue = "1" });
+        UseComputer(0);
+        Assert.True(ContinuesFromOtherComputer());
+    }
+
+    [Fact]
     public void SaveChoiceIsOfferedWhenServerWasRestoredFromBackup()
     {
         string data = Path.Combine(CreateDataFolder(), "server");

@@ -46,7 +46,11 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
                 player.lastTimePlay = "";
                 player.stamina = 0;
                 player.pvpEnergy = 0;
+                // The game shifts all times in the save when the time zone of the computer changes.
+                player.timeCoinLootBoxOpen = player.timeGemLootBoxOpen = null;
             }
+            foreach (var run in rows.OfType<EndlessDBModel>())
+                run.lastTimePlayEndless = null;
             // Each new day sets this back to 1.
             foreach (var subscription in rows.OfType<SubscriptionDBModel>())
                 subscription.dailyBonus = 0;
