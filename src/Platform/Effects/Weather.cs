@@ -13,6 +13,12 @@ public sealed class Weather
     const double StepX = 0.7548776662,
         StepY = 0.5698402910;
 
+    /// <summary>
+    /// The difference between the seeds of successive positions of a picture. If it depended on the number of pictures,
+    /// they would gather on one side of some windows.
+    /// </summary>
+    const double SeedsPerCycle = 1_000_003;
+
     /// <summary>Half the width of the road, which is kept free if <see cref="Beside"/> is set.</summary>
     const float HalfRoad = 400;
 
@@ -68,16 +74,16 @@ public sealed class Weather
         tints ??= [.. Colors.Select(Color.Parse)];
         var count = (int)MathF.Ceiling(Count * Math.Max(1, area.Width / Screen.DesignWidth));
         for (var i = 0; i < count; i++)
-            Paint(painter, area, i, count, seconds);
+            Paint(painter, area, i, seconds);
     }
 
-    void Paint(Painter painter, in Rect area, int index, int count, double seconds)
+    void Paint(Painter painter, in Rect area, int index, double seconds)
     {
         // Draw some pictures larger and move them faster, as if they were closer.
         float closeness = index * 0.618f % 1;
         float closenessFactor = 0.7f + closeness * 0.6f;
         var cycles = seconds / Seconds * closenessFactor + index * 0.381;
-        var seed = Math.Floor(cycles) * count + index;
+        var seed = Math.Floor(cycles) * SeedsPerCycle + index;
         float age = (float)(cycles % 1);
         float x = (float)(seed * StepX % 1);
         float y = (float)(seed * StepY % 1);
