@@ -36,16 +36,20 @@ public sealed class Spotlight : Widget
     public Rect Hole { get; }
 
     /// <summary>
-    /// Returns the four areas above, below, left and right of <paramref name="hole"/>. The player can't tap anything
-    /// there.
+    /// Returns the four areas above, below, left and right of <paramref name="hole"/>, which together cover the rest of
+    /// any window. The player can't tap anything there.
     /// </summary>
-    static Rect[] GetBlockedAreas(Rect hole) =>
+    static Rect[] GetBlockedAreas(Rect hole)
+    {
+        const float Far = 10_000;
+        return
         [
-            new(-2000, -1000, 5080, 1000 + hole.Y),
-            new(-2000, hole.Bottom, 5080, 3000),
-            new(-2000, hole.Y, 2000 + hole.X, hole.Height),
-            new(hole.Right, hole.Y, 3000, hole.Height),
+            new(-Far, -Far, 2 * Far, Far + hole.Y),
+            new(-Far, hole.Bottom, 2 * Far, Far),
+            new(-Far, hole.Y, Far + hole.X, hole.Height),
+            new(hole.Right, hole.Y, Far, hole.Height),
         ];
+    }
 
     protected override void Paint(Painter painter)
     {
