@@ -71,6 +71,20 @@ public sealed class PerkTests : ProgressionHost
         Assert.DoesNotContain(PerkUpgrade.Learned, static perk => perk.curLevel == 1);
     }
 
+    [Fact]
+    public void PageOpensAtCheapestLevel()
+    {
+        LearnPerks(PerkUpgrade.PerkCount);
+        foreach (var perk in PerkUpgrade.Learned.SkipLast(2))
+            perk.curLevel = 50;
+        Player.reSearchPoint = 1e6;
+        var page = Scenes.Current.Add(new Canvas()).Add(NewResearchHomeTab.Create());
+        var rows = page.FindAll<ReSearchCellUI>().ToList();
+        var marked = Assert.Single(rows, static row => row.Find<PriceButton>()!.BadgeText != "");
+        Assert.Equal(PerkUpgrade.PerkCount - 2, rows.IndexOf(marked));
+        Assert.True(page.Find<ScrollView>()!.Offset > 0);
+    }
+
     static PopupGetPerkUI DrawPerks(double seconds)
     {
         var popup = PopupManager.Open<PopupGetPerkUI>();

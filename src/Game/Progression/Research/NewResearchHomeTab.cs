@@ -4,6 +4,7 @@ namespace Tolvane.QV.Progression;
 public sealed class NewResearchHomeTab : Component
 {
     readonly Column listReSearchCell = new() { Gap = 16, CrossAlign = null };
+    readonly ScrollView scroll;
     readonly Label none = new("research_none", Style.Large) { Anchor = new(0.5f, 0.4f), Width = 760 };
     readonly PriceButton btnGetPerkSP = new("research_new")
     {
@@ -12,6 +13,8 @@ public sealed class NewResearchHomeTab : Component
         Grow = 1,
         Name = TutorialTargets.Research,
     };
+
+    NewResearchHomeTab() => scroll = new() { Content = listReSearchCell };
 
     public static void Register() =>
         HomeEntries.Register(
@@ -50,11 +53,7 @@ public sealed class NewResearchHomeTab : Component
                     MainAlign = 0,
                     Children =
                     [
-                        new Widget
-                        {
-                            Grow = 1,
-                            Children = [new ScrollView { Content = tab.listReSearchCell }, tab.none],
-                        },
+                        new Widget { Grow = 1, Children = [tab.scroll, tab.none] },
                         new Row { Gap = 24, Children = [all, tab.btnGetPerkSP] },
                     ],
                 },
@@ -68,25 +67,27 @@ public sealed class NewResearchHomeTab : Component
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadSkill);
     }
 
-    protected override void OnEnable() => ReloadSkill();
+    protected override void OnEnable()
+    {
+        ReloadSkill();
+        if (Rows.FirstOrDefault(static row => PerkUpgrade.ShouldLevelUp(row._reSearchSkill)) is { } suggestedRow)
+            scroll.ScrollIntoView(suggestedRow);
+    }
+
+    IEnumerable<ReSearchCellUI> Rows => listReSearchCell.ChildNodes.OfType<ReSearchCellUI>();
 
     /// <summary>Updates the list. Rows of upgraded perks are kept, because they may still show an animation.</summary>
     public void ReloadSkill()
     {
         var perks = PerkUpgrade.Learned;
-        if (
-            !listReSearchCell
-                .ChildNodes.OfType<ReSearchCellUI>()
-                .Select(static cell => cell._reSearchSkill)
-                .SequenceEqual(perks)
-        )
+        if (!Rows.Select(static row => row._reSearchSkill).SequenceEqual(perks))
         {
             listReSearchCell.DestroyChildrenNow();
             foreach (var perk in perks)
                 listReSearchCell.Add(new ReSearchCellUI(perk));
         }
-        foreach (var cell in listReSearchCell.ChildNodes.OfType<ReSearchCellUI>())
-            cell.ReloadUI();
+        foreach (var row in Rows)
+            row.ReloadUI();
         none.Active = perks.Count == 0;
         btnGetPerkSP.Text = PerkUpgrade.HasLearnedAll ? "max_skill" : "research_new";
         btnGetPerkSP.IsInteractable = !PerkUpgrade.HasLearnedAll;

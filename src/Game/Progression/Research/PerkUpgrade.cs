@@ -47,15 +47,21 @@ public static class PerkUpgrade
         && ReRollPerkDBAssetData.GetNumbRerollPerk() > 0;
 
     /// <summary>
-    /// Returns whether the game should suggest the perk's next level. New perks come first, so the level must cost much
-    /// less than the next one. Once the player has learned all perks, it must cost much less than the player has, so
-    /// that cheap levels come first.
+    /// Returns whether the game should suggest the perk's next level. This is true for at most one perk, and only if the
+    /// level costs much less than the next new perk or, once the player has learned all perks, than the player has.
     /// </summary>
     public static bool ShouldLevelUp(ReSearchSkillModel perk) =>
-        !perk.IsMaxLevel
+        perk == CheapPerk
         && !CanAffordPerk
         && GetLevelPrice(perk) <= Player.reSearchPoint
         && HomeEntries.IsCheap(GetLevelPrice(perk), HasLearnedAll ? Player.reSearchPoint : GetLearnPrice());
+
+    /// <summary>
+    /// A perk whose next level costs less than twice as much as the cheapest one, or null if all perks have the maximum
+    /// level. It usually stays the same for several levels, so that the player can hold the button.
+    /// </summary>
+    static ReSearchSkillModel? CheapPerk =>
+        Learned.Where(static perk => !perk.IsMaxLevel).MinBy(static perk => Math.Floor(Math.Log2(GetLevelPrice(perk))));
 
     /// <summary>
     /// Returns the number of research points in the pack that is sold for real money. The first purchase contains twice
