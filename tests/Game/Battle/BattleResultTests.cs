@@ -387,6 +387,21 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal(Numbers.Format(1 + HomeEntries.GetBadgeCount(HomeSection.Gifts)), home.BadgeText);
     }
 
+    [Theory]
+    [InlineData(0, 1)] // the next castle level is free
+    [InlineData(1000, 2)]
+    public void HomeButtonAfterDefeatCountsUpgrades(double coins, int upgradeCount)
+    {
+        Player.zoneID = 2;
+        Player.Tutorial = 9;
+        StartStage(1, 5);
+        Player.money = coins;
+        Castle.EnemyAttack(1e9, 0, null);
+        Engine.Play(5);
+        var home = PopupManager.Top!.Node.FindAll<Button>().Single(static button => button.Text == "battle_home");
+        Assert.Equal(Numbers.Format(upgradeCount + HomeEntries.GetBadgeCount(HomeSection.Gifts)), home.BadgeText);
+    }
+
     [Fact]
     public void ReplayedStagePaysScrapAgain()
     {

@@ -6,6 +6,14 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class PopupLoseController : BasePopup
 {
+    static readonly HomeSection[] helpfulSections =
+    [
+        HomeSection.Gifts,
+        HomeSection.Workshop,
+        HomeSection.Heroes,
+        HomeSection.Upgrade,
+    ];
+
     readonly Label offer = new("", Style.OnPicture) { IsLiteral = true };
     readonly ResultLine result = new();
     readonly ProgressBar waves = new() { Icon = "noto:skull" };
@@ -82,8 +90,10 @@ public sealed class PopupLoseController : BasePopup
         weakenedNote.Active = false;
         if (Mode.Level is { } stage)
             ShowStage(stage);
-        // A gift on the home screen may help the player to win the next time.
+        // Gifts and upgrades on the home screen may help the player to win the next time.
         HomeEntries.UpdateBadge(btnHome, HomeSection.Gifts);
+        var waiting = helpfulSections.Sum(HomeEntries.GetBadgeCount);
+        btnHome.BadgeText = waiting > 0 ? Numbers.Format(waiting) : "";
     }
 
     void ShowStage(LevelSaveModel stage)
