@@ -387,6 +387,18 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal(Numbers.Format(1 + HomeEntries.GetBadgeCount(HomeSection.Gifts)), home.BadgeText);
     }
 
+    [Fact]
+    public void TrainButtonBadgeDoesNotCountGifts()
+    {
+        Player.zoneID = 2;
+        Player.Tutorial = 9;
+        Player.money = 1e6;
+        WinStage(1, 2);
+        Engine.Play(6);
+        var train = VictoryPopup.Node.FindAll<Button>().Single(static button => button.Text == "hero_train");
+        Assert.Equal("1", train.BadgeText);
+    }
+
     [Theory]
     [InlineData(0, 1)] // the next castle level is free
     [InlineData(1000, 2)]

@@ -174,10 +174,13 @@ public sealed partial class PopupWinController
         }
         else
             HomeEntries.UpdateBadge(isLast ? btnNextStage : btnHome, HomeSection.Gifts);
-        // For new players, the badge also counts the notifications about their heroes.
+        // For new players, the badge also counts the notifications about their heroes. The button "Train" counts nothing
+        // else.
         if (StageId.IsEarlyGame)
         {
-            var waiting = HomeEntries.GetBadgeCount(HomeSection.Heroes) + HomeEntries.GetBadgeCount(HomeSection.Gifts);
+            var waiting =
+                HomeEntries.GetBadgeCount(HomeSection.Heroes)
+                + (heroToTrain is null ? HomeEntries.GetBadgeCount(HomeSection.Gifts) : 0);
             if (waiting > 0)
                 btnHome.BadgeText = Numbers.Format(waiting);
         }
