@@ -54,9 +54,7 @@ static class MarkedPurchases
     static bool ImprovePerks() =>
         HasMark(Feature.Research)
         && (
-            PerkUpgrade.CanLearn
-                ? LearnPerk()
-                : PerkUpgrade.LevelUp(PerkUpgrade.Learned.First(PerkUpgrade.ShouldLevelUp)) == UpgradeRefusal.None
+            PerkUpgrade.CanLearn ? LearnPerk() : PerkUpgrade.LevelUp(PerkUpgrade.SuggestedPerk!) == UpgradeRefusal.None
         );
 
     /// <summary>Uses a draw and learns one of the perks, for VIP tokens if the research points don't suffice.</summary>

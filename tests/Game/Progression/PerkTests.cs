@@ -53,11 +53,14 @@ public sealed class PerkTests : ProgressionHost
         Player.reSearchPoint = points;
         Assert.Equal(
             (hasBadge, suggestsLevel),
-            (HomeEntries.Find(Feature.Research)!.CanAffordUpgrade(), PerkUpgrade.ShouldLevelUp(PerkUpgrade.Learned[0]))
+            (
+                HomeEntries.Find(Feature.Research)!.CanAffordUpgrade(),
+                PerkUpgrade.SuggestedPerk == PerkUpgrade.Learned[0]
+            )
         );
     }
 
-    /// <summary>Follows the marks from the top of the list. The first perk must not get all points.</summary>
+    /// <summary>The first perk must not get all points.</summary>
     [Fact]
     public void MarksLeadToLevelsOfAllPerks()
     {
@@ -65,14 +68,14 @@ public sealed class PerkTests : ProgressionHost
         for (var battle = 0; battle < 50; battle++)
         {
             Player.reSearchPoint += 10_000;
-            while (PerkUpgrade.Learned.FirstOrDefault(PerkUpgrade.ShouldLevelUp) is { } perk)
+            while (PerkUpgrade.SuggestedPerk is { } perk)
                 PerkUpgrade.LevelUp(perk);
         }
         Assert.DoesNotContain(PerkUpgrade.Learned, static perk => perk.curLevel == 1);
     }
 
     [Fact]
-    public void PageOpensAtCheapestLevel()
+    public void PageOpensAtSuggestedPerk()
     {
         LearnPerks(PerkUpgrade.PerkCount);
         foreach (var perk in PerkUpgrade.Learned.SkipLast(2))

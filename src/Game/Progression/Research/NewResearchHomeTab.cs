@@ -20,8 +20,7 @@ public sealed class NewResearchHomeTab : Component
         HomeEntries.Register(
             new(HomeSection.Upgrade, Feature.Research)
             {
-                CanAffordUpgrade = static () =>
-                    PerkUpgrade.CanLearn || PerkUpgrade.Learned.Any(PerkUpgrade.ShouldLevelUp),
+                CanAffordUpgrade = static () => PerkUpgrade.CanLearn || PerkUpgrade.SuggestedPerk is not null,
             }
         );
 
@@ -70,7 +69,7 @@ public sealed class NewResearchHomeTab : Component
     protected override void OnEnable()
     {
         ReloadSkill();
-        if (Rows.FirstOrDefault(static row => PerkUpgrade.ShouldLevelUp(row._reSearchSkill)) is { } suggestedRow)
+        if (Rows.FirstOrDefault(static row => row._reSearchSkill == PerkUpgrade.SuggestedPerk) is { } suggestedRow)
             scroll.ScrollIntoView(suggestedRow);
     }
 

@@ -47,21 +47,26 @@ public static class PerkUpgrade
         && ReRollPerkDBAssetData.GetNumbRerollPerk() > 0;
 
     /// <summary>
-    /// Returns whether the game should suggest the perk's next level. This is true for at most one perk, and only if the
-    /// level costs much less than the next new perk or, once the player has learned all perks, than the player has.
+    /// The learned perk whose next level the game suggests, or null. The level must cost much less than the next new
+    /// perk or, once the player has learned all perks, than the player has.
     /// </summary>
-    public static bool ShouldLevelUp(ReSearchSkillModel perk) =>
-        perk == CheapPerk
-        && !CanAffordPerk
-        && GetLevelPrice(perk) <= Player.reSearchPoint
-        && HomeEntries.IsCheap(GetLevelPrice(perk), HasLearnedAll ? Player.reSearchPoint : GetLearnPrice());
-
-    /// <summary>
-    /// A perk whose next level costs less than twice as much as the cheapest one, or null if all perks have the maximum
-    /// level. It usually stays the same for several levels, so that the player can hold the button.
-    /// </summary>
-    static ReSearchSkillModel? CheapPerk =>
-        Learned.Where(static perk => !perk.IsMaxLevel).MinBy(static perk => Math.Floor(Math.Log2(GetLevelPrice(perk))));
+    public static ReSearchSkillModel? SuggestedPerk
+    {
+        get
+        {
+            // Compare powers of two, so that the suggestion usually stays the same while the player holds the button.
+            var perk = Learned
+                .Where(static perk => !perk.IsMaxLevel)
+                .MinBy(static perk => Math.Floor(Math.Log2(GetLevelPrice(perk))));
+            return
+                perk is not null
+                && !CanAffordPerk
+                && GetLevelPrice(perk) <= Player.reSearchPoint
+                && HomeEntries.IsCheap(GetLevelPrice(perk), HasLearnedAll ? Player.reSearchPoint : GetLearnPrice())
+                ? perk
+                : null;
+        }
+    }
 
     /// <summary>
     /// Returns the number of research points in the pack that is sold for real money. The first purchase contains twice

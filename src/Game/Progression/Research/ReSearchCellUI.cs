@@ -29,7 +29,7 @@ public sealed class ReSearchCellUI : UpgradeRow
             perk.IsMaxLevel ? "" : perk.FormatBonus(perk.percentUpUpgrade)
         );
         PerkPrices.ShowLevelPrice(Button, perk);
-        Button.BadgeText = PerkUpgrade.ShouldLevelUp(perk) ? "!" : "";
+        Button.BadgeText = perk == PerkUpgrade.SuggestedPerk ? "!" : "";
     }
 
     void UpgradeAction()
