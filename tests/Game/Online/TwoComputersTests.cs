@@ -340,12 +340,7 @@ public sealed class TwoComputersTests : OnlineHost
         ClaimGifts();
         PlayInScene(310);
         StartNextDay();
-        PlayInScene(335);
-        UseComputer(1);
-        LogIn();
-        Assert.Null(DownloadSave());
-        StartNextDay();
-        Assert.NotEmpty(ClaimGifts());
+        AssertOtherComputerGivesGifts();
     }
 
     /// <summary>The player returns from a battle after midnight, and the game uploads the progress.</summary>
@@ -369,6 +364,14 @@ public sealed class TwoComputersTests : OnlineHost
         isReplyLost = static _ => false;
         StartNextDay();
         Assert.True(NewDay.TryStart());
+        AssertOtherComputerGivesGifts();
+    }
+
+    /// <summary>
+    /// Waits until the game has uploaded the save, and checks that another computer gives the gifts of this day.
+    /// </summary>
+    void AssertOtherComputerGivesGifts()
+    {
         PlayInScene(335);
         UseComputer(1);
         LogIn();
