@@ -125,4 +125,21 @@ public sealed class BlackMarketTests : TestHost
         );
         Assert.Equal(extraMoney < 0, OfferedItemIds.Contains(offer.Item.itemID));
     }
+
+    [Fact]
+    public void SoldMarketOfferCannotBeBoughtAgain()
+    {
+        Ringwall.Register();
+        Player.money = Player.diamond = int.MaxValue;
+        var offer = Market.GetCurrentOffers()[0];
+        var cell = new ItemBlackMarketUI(offer, offer.Reward.View!, static () => { });
+        Scenes.Current.Add(new Canvas { Children = [cell] });
+        Input.Tap(cell);
+        PopupManager.Top!.Node.FindAll<PriceButton>().Single(static button => button.Active).Click();
+        ConfirmQuestion();
+        PopupManager.CloseAll();
+        Engine.Play(0.5);
+        Input.Tap(cell);
+        Assert.Null(PopupManager.Top);
+    }
 }

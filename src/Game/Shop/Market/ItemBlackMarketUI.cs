@@ -12,6 +12,7 @@ public sealed class ItemBlackMarketUI : Widget
     readonly MarketOffer offer;
     readonly RewardView view;
     readonly Action onSold;
+    readonly Tap detailTap;
 
     public ItemBlackMarketUI(MarketOffer offer, RewardView view, Action onSold)
     {
@@ -28,7 +29,7 @@ public sealed class ItemBlackMarketUI : Widget
             BadgeText = offer.Item.sale > 0 ? FormattableString.Invariant($"−{offer.Item.sale}%") : "",
         };
         Add(cell);
-        Add(new Tap(() => ShowItemInfo(offer, BuyItem)));
+        Add(detailTap = new Tap(() => ShowItemInfo(offer, BuyItem)));
     }
 
     /// <summary>
@@ -103,6 +104,8 @@ public sealed class ItemBlackMarketUI : Widget
     {
         BlackMarketManager.GetInstance().ResetItemAfterBuy(offer);
         cell.IsSoldOut = true;
+        // Otherwise, the details would offer the item again.
+        detailTap.Enabled = false;
         GameItemManager.GetInstance().ClaimBlackMarketItem(offer.Item);
         onSold();
         return true;
