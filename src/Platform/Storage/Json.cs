@@ -24,7 +24,10 @@ public static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Converters = { new JsonStringEnumConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { ExcludeIgnoredMembers, EnforceRanges } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver
+        {
+            Modifiers = { ExcludeIgnoredMembers, EnforceRanges, NameCoordinates },
+        },
     };
 
     /// <summary>
@@ -116,6 +119,14 @@ public static class Json
                 : null;
         static bool IsNumber(Type type) =>
             !type.IsEnum && Type.GetTypeCode(type) is >= TypeCode.SByte and <= TypeCode.Decimal;
+    }
+
+    /// <summary>Names the coordinates of a vector "x" and "y", as in the design data.</summary>
+    static void NameCoordinates(JsonTypeInfo type)
+    {
+        if (type.Type == typeof(Vector2))
+            foreach (var coordinate in type.Properties)
+                coordinate.Name = coordinate.Name.ToLowerInvariant();
     }
 
     /// <summary>

@@ -14,6 +14,13 @@ public sealed class DataFormatTests : TestHost
         Assert.Empty(Json.Read<GameConfiguration>("{}").iapItems);
     }
 
+    [Fact]
+    public void EnemyOfWaveIsReadWithCellAndPosition()
+    {
+        var enemy = Json.Read<EnemyWaveModel>("""{ "posX": 0, "posY": 20, "startPos": { "x": 1.5, "y": -2 } }""");
+        Assert.Equal((0, 20, new Vector2(1.5f, -2)), (enemy.posX, enemy.posY, enemy.startPos));
+    }
+
     [Theory]
     [InlineData("{\n \"InitialCoins\": 1 }", "config(2,")]
     [InlineData("{ \"initialCoins\": \"many\" }", "initialCoins")]

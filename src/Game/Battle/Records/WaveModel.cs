@@ -55,8 +55,8 @@ public sealed class EnemyWaveModel
 {
     public int enemyID;
 
-    /// <summary>The column and the row of the grid cell, from 1.</summary>
-    [Within(1, 20)]
+    /// <summary>The column and the row of the grid cell, from 0.</summary>
+    [Within(0, 20)]
     public int posX,
         posY;
     public string? spritePath;
