@@ -219,8 +219,11 @@ public sealed class OnboardingTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
-    [Fact]
-    public void TutorialUpgradesCastleAndDeploysAlly()
+    /// <summary>
+    /// Checks that the player deploys the first ally even if the game is closed after the castle upgrade.
+    /// </summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void TutorialUpgradesCastleAndDeploysAlly(bool isInterrupted)
     {
         OpenHomeAfterBattle(stages: 6, tutorialStep: 5);
         Player.readyTutorial = 0;
@@ -229,7 +232,17 @@ public sealed class OnboardingTests : TestHost
         Engine.Play(7);
         Input.Tap(Scenes.Current.Find(TutorialTargets.CastleUpgrade)!);
         Assert.Equal((2, 1), (CastleManager.GetInstance().curCastleDBModel.level, Owned.listAllyHeroesDB.Count));
+        if (isInterrupted)
+        {
+            PlayerManager.GetInstance().FlushRows();
+            RestartGame();
+            Ringwall.Register();
+            Scenes.LoadNow(GameDataManager.HomeScene);
+            Engine.Play(1);
+            HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
+        }
         Engine.Play(8);
+        Assert.True(Game.onTutorial);
         Input.Tap(Scenes.Current.Find(TutorialTargets.AllySlot)!);
         Engine.Play(1);
         Input.Tap(Engine.Find<ChooseFighterUI>()!.FirstCell!);
