@@ -13,6 +13,23 @@ public sealed partial class GameItemManager
     /// </summary>
     public void RemoveItem(ItemModel item, int amount)
     {
+        TakeItem(item, amount);
+        PlayerEvents.Instance.RaiseItemsChanged();
+    }
+
+    /// <summary>
+    /// Removes one copy of each of the given items. Faster than <see cref="RemoveItem"/> for each item, because screens
+    /// are updated only once.
+    /// </summary>
+    public void RemoveItems(IEnumerable<ItemModel> items)
+    {
+        foreach (var item in items)
+            TakeItem(item, 1);
+        PlayerEvents.Instance.RaiseItemsChanged();
+    }
+
+    static void TakeItem(ItemModel item, int amount)
+    {
         if (Owned.GetItemModelWithCounter(item.counterID) is not { } row)
             return;
         row.numb = Math.Max(0, row.numb - amount);
@@ -24,6 +41,5 @@ public sealed partial class GameItemManager
             HeroEquipment.RemoveFromWearer(item);
             Owned.RemoveItem(row);
         }
-        PlayerEvents.Instance.RaiseItemsChanged();
     }
 }

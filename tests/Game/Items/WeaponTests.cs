@@ -615,6 +615,17 @@ public sealed class WeaponTests : TestHost
         Assert.Equal((1, 1124), (Owned.listAllItemsDB.Count, Player.scrap));
     }
 
+    /// <summary>Checks that many guns are recycled without a pause. Each update of the screens takes milliseconds.</summary>
+    [Fact]
+    public void RecyclingManyGunsUpdatesScreensOnce()
+    {
+        ItemModel[] guns = [.. Enumerable.Range(0, 20).Select(static _ => AddItem(5))];
+        var updates = 0;
+        PlayerEvents.Instance.ItemsChanged += () => updates++;
+        ItemRecycling.Recycle(guns);
+        Assert.Equal((1, 0), (updates, Owned.listAllItemsDB.Count));
+    }
+
     [Fact]
     public void EquippedGunAndItsUpgradeIncreaseHeroDamage()
     {

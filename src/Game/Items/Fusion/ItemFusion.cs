@@ -82,9 +82,7 @@ public static class ItemFusion
         item.level = evolved.level;
         item.evolutionLevel = evolved.evolutionLevel;
         ItemUpgrade.Save(item);
-        foreach (var copy in copies)
-            GameItemManager.GetInstance().RemoveItem(copy, 1);
-        PlayerEvents.Instance.RaiseItemsChanged();
+        GameItemManager.GetInstance().RemoveItems(copies);
     }
 }
 

@@ -33,8 +33,7 @@ public static class ItemRecycling
         if (recycled.Count == 0)
             return;
         var scrap = (long)GetRefund(recycled);
-        foreach (var item in recycled)
-            GameItemManager.GetInstance().RemoveItem(item, 1);
+        GameItemManager.GetInstance().RemoveItems(recycled);
         MainController
             .GetInstance()
             .ShowPopupClaimItemNEW(
