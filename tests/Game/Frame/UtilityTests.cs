@@ -68,7 +68,7 @@ public sealed class UtilityTests : TestHost
     {
         foreach (var text in (string[])["", "塔防 – Übermut", new('a', 4096), new('b', 4097)])
             Assert.Equal(text, StringToolbox.Base64ZipDecodeString(StringToolbox.Base64ZipEncodeString(text) + "\r\n"));
-        Assert.Equal("", StringToolbox.Base64ZipDecodeString("eNoDAAAAAAE="));
+        Assert.Equal("eNoDAAAAAAE=", StringToolbox.Base64ZipEncodeString(""));
         Assert.StartsWith("eN", StringToolbox.Base64ZipEncodeString("any"));
         Assert.Equal("MMa"u8.ToArray(), StringToolbox.Base64DecodeByteArray("TQ==TWE="));
         using var gzip = new MemoryStream();

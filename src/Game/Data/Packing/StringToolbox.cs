@@ -13,9 +13,17 @@ public static class StringToolbox
     /// </summary>
     const int MaxContentBytes = 64 << 20;
 
+    /// <summary>
+    /// The result of <see cref="Base64ZipEncodeString"/> for an empty text. <see cref="ZLibStream"/> would write nothing
+    /// at all.
+    /// </summary>
+    const string PackedEmptyText = "eNoDAAAAAAE=";
+
     /// <summary>Returns the text, compressed and as Base64.</summary>
     public static string Base64ZipEncodeString(string text)
     {
+        if (text.Length == 0)
+            return PackedEmptyText;
         using var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.SmallestSize))
             zip.Write(Encoding.UTF8.GetBytes(text));
