@@ -246,6 +246,22 @@ public sealed class HeroSkillTests : HeroHost
     }
 
     [Fact]
+    public void HeroWhoFallsWhileAimingFiresNoBolt()
+    {
+        HeroHealthMode.Activate();
+        var (hero, button) = PrepareSkill(3);
+        var above = Vector2.Transform(new(2, 5.5f), Camera.Main!.ScreenTransform);
+        button.UsedSkill();
+        Input.Press(above);
+        Engine.Play(0.1);
+        hero.EnemyAttack(1e9, 0, null);
+        Engine.Play(0.1);
+        Input.Release(above);
+        Engine.Play(0.1);
+        Assert.Equal((false, false), (button.isUsedSkill, hero.isUsedSkill));
+    }
+
+    [Fact]
     public void BeamHitsWholeRowAndSnowOnlySlows()
     {
         var (robot, beam) = PrepareSkill(6);

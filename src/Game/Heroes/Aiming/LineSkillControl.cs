@@ -48,6 +48,12 @@ public sealed class LineSkillControl : Component
 
     protected override void OnFrame()
     {
+        // The hero may have fallen while the player was aiming, or the battle may be over.
+        if (Node.Parent?.Get<MainHeroIngameController>() is { IsOutOfAction: true })
+        {
+            Node.Active = false;
+            return;
+        }
         // Ignore touches on buttons and on objects above the field.
         var touch = Input.Touches.FirstOrDefault(touch =>
             touch == dragTouch || touch == InGameAreaClick.instance?.LastTouch
