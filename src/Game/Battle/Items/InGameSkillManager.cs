@@ -24,12 +24,19 @@ public sealed class InGameSkillManager : Component
         Node.Add(gasTankPreview);
     }
 
+    protected override void OnStart()
+    {
+        if (AirDropManager.IsCrateDue.Value)
+            CallAirPlaneSupply();
+    }
+
     /// <summary>Carries out the effect of the battle item with the given ID.</summary>
     public void UsedSkill(int itemId)
     {
         switch (itemId)
         {
             case 1:
+                AirDropManager.IsCrateDue.Value = true;
                 CallAirPlaneSupply();
                 break;
             case 2:

@@ -257,6 +257,28 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
+    public void UnopenedSupplyCrateReturnsOnceAfterCrash()
+    {
+        InGameSkillManager.instance!.UsedSkill(1);
+        Engine.Play(10);
+        RestartAfterCrash();
+        Input.Tap(Engine.Find<AirdropUI>()!.Node);
+        Engine.Play(1);
+        Engine.Find<AirdropClaimControl>()!.ClaimAction();
+        Engine.Play(1);
+        RestartAfterCrash();
+        Assert.Null(Engine.Find<AirdropUI>());
+
+        static void RestartAfterCrash()
+        {
+            RestartGame();
+            Squad.SetHero(0, 1);
+            StartBattle();
+            Engine.Play(6);
+        }
+    }
+
+    [Fact]
     public void ItemsAreNotUsedUpAfterVictory()
     {
         SkillManager.instance.InCreaseItemSkill(3, 1);

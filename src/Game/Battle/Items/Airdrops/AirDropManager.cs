@@ -19,6 +19,12 @@ public static class AirDropManager
 
     /// <summary>Whether the next crate is the gift from the tutorial, which has fixed contents.</summary>
     public static readonly Stored<bool> NextIsLessonGift = Stored.ForPlayer("Free_Airdrop", false);
+
+    /// <summary>
+    /// Whether the player has called a supply crate and hasn't opened it yet. If the game crashes, the next battle
+    /// delivers it again.
+    /// </summary>
+    public static readonly Stored<bool> IsCrateDue = Stored.ForPlayer("airdrop.due", false);
     static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)];
     static readonly (int From, int To)[] extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
 
@@ -44,6 +50,7 @@ public static class AirDropManager
     /// <summary>Gives the player the basic items of a new supply crate, and shows them in a short message.</summary>
     public static void GiveBasicItems()
     {
+        IsCrateDue.Value = false;
         var items = Reward.Give(GetNewAirDropData().listCurItemModel.Select(Reward.From), CurrencySource.Airdrop);
         MainController
             .GetInstance()

@@ -141,6 +141,7 @@ public sealed class AirdropClaimControl : BasePopup
         if (_airdropData is not { } crate)
             return false;
         _airdropData = null;
+        AirDropManager.IsCrateDue.Value = false;
         Reward.Give(crate.listCurItemModel.Select(Reward.From), CurrencySource.Airdrop);
         if (withExtraItems)
             Reward.Give(crate.listExtraItemModel.Select(Reward.From), CurrencySource.AirdropADS);

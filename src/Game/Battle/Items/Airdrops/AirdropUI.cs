@@ -65,7 +65,11 @@ public sealed class AirdropUI : Component
         Node.MoveToWorldPosition(Node.WorldPosition - new Vector2(0, 0.3f), BobSeconds)
             .Eased(Ease.InOutSine)
             .BackAndForth(BobCount)
-            .Then(() => Pools.Get("IngameItems").Return(Node));
+            .Then(() =>
+            {
+                AirDropManager.IsCrateDue.Value = false;
+                Pools.Get("IngameItems").Return(Node);
+            });
     }
 
     /// <summary>
