@@ -75,7 +75,6 @@ public sealed class EndlessRunTests : EndlessHost
         PressButton(button);
         Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
         PressBack();
-        PressButton(button);
         Assert.IsType(popup, PopupManager.Top);
     }
 

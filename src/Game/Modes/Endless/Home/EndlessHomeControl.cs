@@ -210,22 +210,33 @@ public sealed class EndlessHomeControl : Component
             hint.SetText("prestige_from", EndlessRun.MinPrestigeKilometre);
     }
 
-    void GoAction()
-    {
-        // The computer may have been in sleep mode since the page was opened. The player can use the tokens in the
-        // battle.
-        if (TryShowOfflineTokens())
-            return;
-        MainController.ShowPopupRaidLevel(new EndlessMode());
-        // The player may change the squad in the popup.
-        PopupManager.Top?.Closed += ReloadData;
-    }
+    // The player can use the tokens in the battle.
+    void GoAction() =>
+        RunAfterOfflineTokens(() =>
+        {
+            MainController.ShowPopupRaidLevel(new EndlessMode());
+            // The player may change the squad in the popup.
+            PopupManager.Top?.Closed += ReloadData;
+        });
 
-    void PrestigeAction()
+    // The kilometres that the squad has completed increase the research points.
+    void PrestigeAction() => RunAfterOfflineTokens(() => NewRunConfirmation.AskPrestige(ReloadData));
+
+    /// <summary>
+    /// Runs <paramref name="action"/>. If the squad has made progress since the page was opened, for example while the
+    /// computer was in sleep mode, the player claims it first.
+    /// </summary>
+    void RunAfterOfflineTokens(Action action)
     {
-        // The kilometres that the squad has completed since the page was opened increase the research points.
         if (!TryShowOfflineTokens())
-            NewRunConfirmation.AskPrestige(ReloadData);
+            action();
+        else
+            PopupManager.Top!.Closed += () =>
+            {
+                // The round may have ended while the popup was open.
+                if (!EndlessRound.IsOver)
+                    action();
+            };
     }
 
     void Claim()
