@@ -93,13 +93,30 @@ public sealed class EndlessBattleTests : EndlessHost
     }
 
     [Fact]
-    public void SquadContinuesWhileComputerSleepsDuringBattle()
+    public void BattleContinuesWhereSquadArrivesDuringSleep()
+    {
+        StartRun();
+        TimeAway.AddSleepTime(8 * 3600);
+        Engine.Play(1.1);
+        Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
+        PressBack();
+        var km = SavedRun.numbKm;
+        Assert.True(km > 5);
+        Engine.Play(2);
+        FinishKilometre();
+        Assert.Equal((km + 1, null), (SavedRun.numbKm, EndlessOfflineProgress.FindPending()));
+    }
+
+    [Fact]
+    public void SleepDuringBattleIsPaidAtHomeWithoutNetwork()
     {
         Game.lastTabSelect = Tabbar.Endless;
         StartRun();
+        Device.NetworkOverride = false;
         TimeAway.AddSleepTime(8 * 3600);
         DefeatWave();
         Engine.Play(2);
+        Device.NetworkOverride = true;
         Battle.HomeScene();
         Engine.Play(3);
         Assert.Equal(8 * 60, EndlessOfflineProgress.FindPending()!.MinutesAway, 1.0);

@@ -8,6 +8,12 @@ public sealed partial class DevuriEndlessManager
     const int MinCompletedForReload = 11;
     const double SecondsAfterDefeat = 2;
 
+    /// <summary>
+    /// The time in seconds that the computer must have slept before the player is asked to claim the progress in battle.
+    /// It is long, because slow frames also count as sleep.
+    /// </summary>
+    const double MinSleepSeconds = 300;
+
     /// <summary>The number of kilometres completed since the scene was opened.</summary>
     public int numbKmPass;
 
@@ -100,6 +106,30 @@ public sealed partial class DevuriEndlessManager
         EndlessRun.SetKilometre(kilometre);
         SaveProgress(0);
         BeginKilometre(0);
+    }
+
+    /// <summary>
+    /// If the squad has made progress while the computer slept, lets the player claim it. The battle then continues at the
+    /// kilometre that the squad has reached. Does nothing while the player is inactive.
+    /// </summary>
+    void ShowProgressDuringSleep()
+    {
+        if (
+            EndlessRun.UnclaimedSeconds.Value < MinSleepSeconds
+            || EndlessRound.IsOver
+            || PopupManager.Top is not null
+            || !PowerSaving.IsPlayerActive
+            || EndlessOfflineProgress.FindPending() is not { } progress
+        )
+            return;
+        var km = SavedRun.numbKm;
+        var popup = PopupManager.Open<OfflineTokenPopup>();
+        popup.Show(progress);
+        popup.Closed += () =>
+        {
+            if (SavedRun.numbKm != km)
+                JumpTo(SavedRun.numbKm);
+        };
     }
 
     /// <summary>

@@ -44,6 +44,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     {
         curMoney = SavedRun.levelToken;
         BeginKilometre(SavedRun.levelWave);
+        Repeat(1, 1, ShowProgressDuringSleep);
         if (!EndlessRun.HasJustTakenShortcut.Value)
             return;
         EndlessRun.HasJustTakenShortcut.Value = false;
