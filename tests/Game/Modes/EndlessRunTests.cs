@@ -521,6 +521,17 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Fact]
+    public void LateShortcutPaysNoTimeBeforeRunStarts()
+    {
+        SetKilometre(30);
+        EndRound();
+        EndlessRound.Claim();
+        AdvanceClock(480);
+        EndlessRun.SkipTo(20);
+        Assert.Null(EndlessOfflineProgress.FindPending());
+    }
+
+    [Fact]
     public void KilometresAfterRoundEndCountForPrizes()
     {
         StartRun(9);

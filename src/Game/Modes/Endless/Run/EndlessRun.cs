@@ -70,6 +70,9 @@ public static class EndlessRun
     /// </summary>
     public static void SkipTo(int kilometre)
     {
+        // A purchase may be delivered before the first battle of a run. The squad has earned nothing until now.
+        if (SavedRun.numbKm == 0)
+            Save();
         if (kilometre > SavedRun.numbKm)
         {
             SavedRun.levelWave = 0;
