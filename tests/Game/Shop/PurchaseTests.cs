@@ -136,6 +136,24 @@ public sealed class PurchaseTests : TestHost
                 3
             },
             {
+                "the 100 gems for a hand that was also bought for gems",
+                static () => Buy(1100, "later"),
+                static () =>
+                {
+                    AutoTapHands.BuyForGems();
+                    ConfirmQuestion();
+                },
+                static () => Player.diamond,
+                100 - 100 + 100
+            },
+            {
+                "the 300 gems for a trainer who was also hired for gems",
+                static () => Buy(6000, "later"),
+                static () => AutoUpgradeHeroManager.TryHireTrainer(0),
+                static () => Player.diamond,
+                100 + 300
+            },
+            {
                 "a shortcut",
                 static () => Buy(706, "later", "62"),
                 static () => { },

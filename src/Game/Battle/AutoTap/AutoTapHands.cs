@@ -36,6 +36,8 @@ public static class AutoTapHands
             PackServices.Register(
                 new(GetPackId(hand))
                 {
+                    // A payment can take days. If the player has bought the hand for gems by then, return the gems.
+                    GetRewards = _ => Count >= hands ? [new(BonusItems.BonusItemType.Gem, GemPrice)] : [],
                     Apply = _ => EnsureCount(hands),
                     IsPermanent = true,
                     Icon = "ui/hand",

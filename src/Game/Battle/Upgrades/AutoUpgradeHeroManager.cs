@@ -38,6 +38,11 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         Features.IsUnlocked(Feature.Bundles) && (slotIndex == 0 || hired[slotIndex - 1].Value);
 
     /// <summary>
+    /// Returns whether the trainer that automatically upgrades the hero in a squad slot is hired permanently.
+    /// </summary>
+    public static bool IsTrainerHired(int slotIndex) => hired[slotIndex].Value;
+
+    /// <summary>
     /// Returns the remaining time in seconds for which the trainer that automatically upgrades the hero in a squad slot
     /// is hired. 0 if the trainer is hired permanently or not at all.
     /// </summary>

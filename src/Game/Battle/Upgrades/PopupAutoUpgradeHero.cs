@@ -58,6 +58,11 @@ public sealed class PopupAutoUpgradeHero : BasePopup
             PackServices.Register(
                 new(AutoUpgradeHeroManager.FirstPackId + slot)
                 {
+                    // A payment can take days. If the player has hired the trainer for gems by then, return the gems.
+                    GetRewards = _ =>
+                        AutoUpgradeHeroManager.IsTrainerHired(hiredSlot)
+                            ? [new(BonusItems.BonusItemType.Gem, AutoUpgradeHeroManager.GemPrice)]
+                            : [],
                     Apply = _ => AutoUpgradeHeroManager.TryHireTrainer(hiredSlot),
                     IsPermanent = true,
                     Icon = Icons.Power,
