@@ -144,6 +144,19 @@ public sealed class QuestTests : TestHost
     }
 
     [Fact]
+    public void TrainingAlliesDoesNotCountAsTrainingHeroes()
+    {
+        WinStage(8);
+        Player.money = 1e6;
+        Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: 1)], CurrencySource.Other);
+        var ally = Owned.listSupportCharacter.listCharacters.Single();
+        Assert.Equal(UpgradeRefusal.None, AllyUpgrade.LevelUp(ally));
+        Assert.Equal(0, DailyQuests.listDailyQuestModels[1].currentValue);
+        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.LevelUpWithCoins(Squad.OwnedHeroes.Single()));
+        Assert.Equal(1, DailyQuests.listDailyQuestModels[1].currentValue);
+    }
+
+    [Fact]
     public void CompletedDailyQuestsUnlockAllFiveChestsOnce()
     {
         WinStage(8);

@@ -21,7 +21,9 @@ public static class HeroUpgrade
 {
     static PlayerManager Players => PlayerManager.GetInstance();
 
-    /// <summary>Called when a hero or an ally has been upgraded. The argument is the number of levels gained.</summary>
+    /// <summary>
+    /// Called when a hero has been upgraded, but not for allies. The argument is the number of levels gained.
+    /// </summary>
     public static Action<int> LevelsGained { get; set; } = static _ => { };
 
     /// <summary>Returns the stats and prices that apply to the hero with its current number of stars.</summary>
@@ -181,7 +183,8 @@ public static class HeroUpgrade
 
     static void ReportLevels(CharacterModel hero, int levels)
     {
-        LevelsGained(levels);
+        if (!hero.isSupport)
+            LevelsGained(levels);
         Players.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
     }
 
