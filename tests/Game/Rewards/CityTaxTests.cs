@@ -128,12 +128,28 @@ public sealed class CityTaxTests : TestHost
     [Fact]
     public void VideosDoubleTaxThreeTimesPerDay()
     {
-        RemoteSettingSaveGame.GetInstance().adsX2CityTaxTax = true;
         for (var video = 1; video <= 4; video++)
         {
             Assert.Equal(video <= 3, CityTaxManager.AvailableTaxFactors.Contains(2));
             Taxes.ClaimDoubleTax(city);
         }
+    }
+
+    /// <summary>Operators can turn off the sale of five times the tax, but not that of five times the gift.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void SettingOnlyDisablesSaleOfTax(bool sellsTax)
+    {
+        Ringwall.Register();
+        WinCity(1);
+        Player.Tutorial = 9;
+        RemoteSettingSaveGame.GetInstance().x5CityTaxIAP = sellsTax;
+        Taxes.StartTaxOfWonCities();
+        Assert.Equal(sellsTax, CityTaxManager.AvailableTaxFactors.Contains(CityTaxManager.PurchaseFactor));
+        MainController.GetInstance().ShowPopupCityTax();
+        Engine.Play(1);
+        Engine.FindAll<Button>().First(static button => button.Text == "claim").Click();
+        Engine.Play(1);
+        Assert.Single(PopupManager.Top!.Node.FindAll<PackButton>());
     }
 
     [Fact]

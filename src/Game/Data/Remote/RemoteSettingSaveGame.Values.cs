@@ -51,7 +51,7 @@ public sealed partial class RemoteSettingSaveGame
     /// <summary>Whether interstitial ads are on.</summary>
     public bool adsInterstitial;
 
-    /// <summary>Whether the player can double the city tax with a video.</summary>
+    /// <summary>Whether the player can double the city tax with a video. Unused.</summary>
     public bool adsX2CityTaxTax;
 
     /// <summary>Whether the player can buy five times the city tax.</summary>

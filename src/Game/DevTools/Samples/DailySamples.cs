@@ -142,9 +142,7 @@ sealed class DailySamples : ISamples
 
     static void SetTaxMinutes(int minutes)
     {
-        var remote = RemoteSettingSaveGame.GetInstance();
-        remote.adsX2CityTaxTax = true;
-        remote.x5CityTaxIAP = true;
+        RemoteSettingSaveGame.GetInstance().x5CityTaxIAP = true;
         CityTaxManager.GetInstance().StartTaxOfWonCities();
         foreach (var city in CityTaxManager.GetInstance().PayingCities)
             CityTaxManager.GetInstance().GetCityTaxSaveModel(city.id).lastTimeClaimBonus = SavedDate.Format(

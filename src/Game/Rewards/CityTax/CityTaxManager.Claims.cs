@@ -58,11 +58,10 @@ public sealed partial class CityTaxManager
     {
         get
         {
-            var remote = RemoteSettingSaveGame.GetInstance();
             yield return Player.IsVip ? DoubleFactor : 1;
-            if (!Player.IsVip && remote.adsX2CityTaxTax && videosToday.Value < MaxVideosPerDay)
+            if (!Player.IsVip && videosToday.Value < MaxVideosPerDay)
                 yield return DoubleFactor;
-            if (remote.x5CityTaxIAP && MainController.CreatePackButton is not null)
+            if (RemoteSettingSaveGame.GetInstance().x5CityTaxIAP && MainController.CreatePackButton is not null)
                 yield return PurchaseFactor;
         }
     }

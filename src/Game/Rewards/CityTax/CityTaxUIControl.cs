@@ -33,7 +33,6 @@ public sealed class CityTaxUIControl : BasePopup
     static List<CityTaxModel> Cities => CityTaxManager.AllCities;
     CityTaxModel City => Cities[curCity];
     CityTaxDBModel SavedCity => Taxes.GetCityTaxSaveModel(City.id);
-    static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
 
     public CityTaxUIControl()
     {
@@ -231,13 +230,12 @@ public sealed class CityTaxUIControl : BasePopup
             }
         );
         if (
-            Remote.x5CityTaxIAP
-            && MainController.CreatePackButton?.Invoke(
+            MainController.CreatePackButton?.Invoke(
                 CityTaxManager.GiftPack,
                 $"×{CityTaxManager.PurchaseFactor}  {{0}}",
                 () => CityTaxManager.FormatCityIds(city)
-            )
-                is { } buyButton
+            ) is
+            { } buyButton
         )
             offer.AddPurchaseButton(
                 buyButton,
