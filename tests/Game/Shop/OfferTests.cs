@@ -97,6 +97,20 @@ public sealed class OfferTests : TestHost
         Assert.False(heroPacks.IsAvailable);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void PackAnnouncesOnlyNewHero(bool isOwned)
+    {
+        if (isOwned)
+            GameItemManager.GetInstance().UnlockMainHero(5, 1, 0);
+        MainController.GetInstance().ShowPopupIAPDetail(IAPOfferManager.FindCityPack(1)!);
+        Assert.Equal(
+            !isOwned,
+            PopupManager
+                .Top!.Node.FindAll<Label>()
+                .Any(static label => label.Text == "pack_hero_des" && label.ActiveInHierarchy)
+        );
+    }
+
     [Fact]
     public void FestivalPacksDependOnZoneAndPurchases()
     {

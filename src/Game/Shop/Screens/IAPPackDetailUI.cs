@@ -122,6 +122,10 @@ public sealed class IAPPackDetailUI : BasePopup
         contents.Active = contents.ChildNodes.Count > 0;
         contents.Columns = Math.Clamp(contents.ChildNodes.Count, 1, Columns);
         about.Text = pack.description;
+        // Players who already have the hero get hero cards, so don't announce a new hero.
+        about.Active =
+            pack.MainReward is not { Kind: BonusItems.BonusItemType.MainHero } hero
+            || Owned.GetMainHeroWithId(hero.Id) is null;
         freeWay.Text = GetFreeHintKey(pack.MainReward?.Kind);
         freeWay.Active = freeWay.Text.Length > 0;
         fullPrice.Active = pack.salePecent > 0;
