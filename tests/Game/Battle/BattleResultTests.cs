@@ -491,6 +491,26 @@ public sealed class BattleResultTests : BattleHost
     }
 
     [Fact]
+    public void WeaponUpgradesShareScrap()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        Squad.SetHero(1, 2);
+        foreach (var hero in Squad.Members)
+            HeroEquipment.Equip(hero, Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1)._itemModel!);
+        StartStage(1, 5);
+        var panel = Scenes.Current.FindAll<InGameTabbarControl>().Single();
+        var weapon = panel.listWeaponInGame[0];
+        Player.scrap = weapon.curItem!.NextLevelPrice;
+        panel.Open();
+        panel.SelectedTab = 1;
+        var otherPrice = panel.listWeaponInGame[1].Find<PriceButton>()!;
+        Assert.True(otherPrice.IsAffordable);
+        weapon.UpgradeAction();
+        Engine.Play(1);
+        Assert.False(otherPrice.IsAffordable);
+    }
+
+    [Fact]
     public void DefeatPopupOffersHeroUpgrades()
     {
         StartStage(1, 1);

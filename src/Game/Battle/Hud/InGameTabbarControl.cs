@@ -107,7 +107,8 @@ public sealed class InGameTabbarControl : Drawer
     }
 
     /// <summary>
-    /// Refreshes the tabs for heroes and the castle every half second, because the player earns coins all the time.
+    /// Refreshes the tabs for heroes, weapons and the castle every half second, because the player earns coins all the
+    /// time, and all weapons are upgraded with the same scrap.
     /// </summary>
     sealed class Watch(InGameTabbarControl drawer) : Component
     {
@@ -121,6 +122,9 @@ public sealed class InGameTabbarControl : Drawer
                 return;
             if (drawer.tabs.SelectedIndex == 0)
                 foreach (var cell in drawer.listHeroInGame)
+                    cell.CheckUpgrade();
+            if (drawer.tabs.SelectedIndex == 1)
+                foreach (var cell in drawer.listWeaponInGame)
                     cell.CheckUpgrade();
             if (drawer.tabs.SelectedIndex == 2)
                 drawer.castle.Refresh();

@@ -42,7 +42,7 @@ public abstract class WeaponUpgradeWidget : Widget
     }
 
     /// <summary>Updates whether the player can pay for the next level. All weapons use the same scrap.</summary>
-    private protected void CheckUpgrade() =>
+    internal void CheckUpgrade() =>
         btnUpgrade.IsAffordable = curItem is { IsMaxLevel: false } item && item.NextLevelPrice <= Player.scrap;
 
     /// <summary>Buys the next level of the weapon. If that isn't possible, a short message shows the reason.</summary>
