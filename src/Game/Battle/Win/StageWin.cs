@@ -110,6 +110,8 @@ public sealed partial class StageWin
         {
             player.zoneID++;
             player.stageID = 0;
+            // The list of zones opens at the zone that the player opened last, but a new zone comes first.
+            Stages.curZonePlay = player.zoneID;
         }
     }
 
