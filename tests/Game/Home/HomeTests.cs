@@ -84,6 +84,20 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void ZoneListOpensAtNewZoneAfterBossIsDefeated()
+    {
+        SetProgress(3, 9, 3);
+        MainController.GetInstance().ShowPopupZones(3);
+        _ = new StageWin(new() { zoneId = 3, id = 10 }, 100);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        var map = PopupManager.Open<WorldMapControl>();
+        Engine.Play(1);
+        Input.Tap(map.Node.FindAll<IconButton>().Single(static button => button.Text == "home_zones"));
+        Assert.Equal(3, Engine.Find<MapListUI>()!.Node.Find<Carousel>()!.PageIndex);
+    }
+
+    [Fact]
     public void StageCellsUnlockOneStageAhead()
     {
         SetProgress(2, 3, 2);
@@ -473,6 +487,26 @@ public sealed class HomeTests : TestHost
             Assert.False(pack.ActiveInHierarchy);
             Assert.True(squad.TryCloseList());
         }
+    }
+
+    [Fact]
+    public void TeamButtonMarksHeroFromCityPack()
+    {
+        for (var stage = 1; stage <= 4; stage++)
+            SetProgress(1, stage, 3);
+        SetProgress(4, 1, 3);
+        IAPMoneyController.Instance().InitializePurchasing();
+        ServicePrompts.AutoAnswer = static _ => "buy";
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Squad.SetHero(0, 1);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        StageId.NextToPlay.OpenBattlePopup();
+        var team = Engine.FindAll<IconButton>().Single(static button => button.Text == "home_team");
+        Assert.Equal("", team.BadgeText);
+        IAPMoneyController.Instance().Buy(IAPOfferManager.FindCityPack(StageId.NextToPlay.CityIndex)!.packID);
+        Engine.Play(1);
+        Assert.Equal("!", team.BadgeText);
     }
 
     static void PressInBattlePopup(string textKey) =>

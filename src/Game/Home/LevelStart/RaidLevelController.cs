@@ -51,7 +51,7 @@ public sealed class RaidLevelController : BasePopup
         _squadUI = squad.GetRequired<SquadUI>();
         frame = new("", Close)
         {
-            Components = [new PurchaseWatcher(_ => UpdatePackOffer())],
+            Components = [new PurchaseWatcher(_ => UpdateForSquad())],
             Body = new Column
             {
                 Width = 792,
@@ -103,8 +103,8 @@ public sealed class RaidLevelController : BasePopup
     }
 
     /// <summary>
-    /// Updates the title and the buttons of the popup. Called when the squad has changed, or its list of heroes was
-    /// opened or closed.
+    /// Updates the title and the buttons of the popup. Called when the squad has changed, its list of heroes was opened
+    /// or closed, or the player has bought a pack, which may contain a hero.
     /// </summary>
     void UpdateForSquad()
     {
