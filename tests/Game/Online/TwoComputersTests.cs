@@ -522,18 +522,25 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
-    [Fact]
-    public void OtherComputerIsNoticedSoonAfterSleep()
+    /// <summary>
+    /// Everything that the player does before the game notices the other computer is lost, or conflicts with its save.
+    /// </summary>
+    [Theory]
+    [InlineData(0, 3, Tabbar.Fight)]
+    [InlineData(0, 3, Tabbar.Heroes)]
+    [InlineData(5, 9, Tabbar.Fight)]
+    public void OtherComputerIsNoticedSoonAfterSleep(int offlineSeconds, int maxSeconds, Tabbar tab)
     {
         StartAtHome(3, seconds: 100);
+        HomeController.instance!.ShowTab(tab);
         UploadFromOtherComputer(5);
         TimeAway.AddSleepTime(3600);
-        // The network takes some seconds to return.
-        var connected = Time.RealSeconds + 5;
+        // The network may take some seconds to return.
+        var connected = Time.RealSeconds + offlineSeconds;
         isReplyLost = _ => Time.RealSeconds < connected;
         try
         {
-            PlayInScene(20);
+            PlayInScene(maxSeconds);
         }
         finally
         {

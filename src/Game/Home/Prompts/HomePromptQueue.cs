@@ -24,10 +24,15 @@ public sealed class HomePromptQueue : Component
     /// Whether a popup can open without interrupting the player. True if the battle tab is open and there is no other
     /// popup, tutorial or change of scene.
     /// </summary>
-    internal static bool IsPlayerIdle =>
-        HomeController.instance is { curHomeTab: HomeTab.Fight }
-        && !Game.onTutorial
+    internal static bool IsPlayerIdle => HomeController.instance is { curHomeTab: HomeTab.Fight } && IsNothingOpen;
+
+    /// <summary>
+    /// Whether there is no popup, tutorial, prompt of an external service or change of scene. The tab doesn't matter.
+    /// </summary>
+    static bool IsNothingOpen =>
+        !Game.onTutorial
         && PopupManager.Top is null
+        && ServicePrompts.Pending.Count == 0
         && !MainController.GetInstance().IsChangingScene;
 
     protected override void OnStart() => Run(RunQueue());
@@ -39,13 +44,14 @@ public sealed class HomePromptQueue : Component
     IEnumerator<Wait> RunQueue()
     {
         yield return Wait.For(ShowPrompts());
-        // The question about the two saves can't wait for the next visit, because both would continue to change.
+        // The question about the two saves can't wait until the player returns to the battle tab, because both would
+        // continue to change.
         while (true)
         {
-            yield return Wait.Until(static () => IsPlayerIdle);
+            yield return Wait.Until(static () => IsNothingOpen);
             yield return Wait.Seconds(SettleSeconds);
             if (
-                IsPlayerIdle
+                IsNothingOpen
                 && HomePrompts.ByPriority.FirstOrDefault(static prompt =>
                     prompt.Priority == HomePromptPriority.Account && prompt.IsPending()
                 )

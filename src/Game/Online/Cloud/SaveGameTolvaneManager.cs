@@ -112,10 +112,26 @@ public sealed partial class SaveGameTolvaneManager : Component
             forceSynData();
             // Compare system times rather than game time, so that time in sleep mode counts, too.
             var lastSync = Now;
-            yield return Wait.Until(() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds - ConnectSeconds);
-            yield return Wait.RealSeconds(ConnectSeconds);
+            yield return Wait.Until(() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds);
+            yield return Wait.For(WaitForServer());
             // An upload that was interrupted by sleep mode may still be running, and would prevent the next sync.
             yield return Wait.Until(() => !IsTransferring);
+        }
+    }
+
+    /// <summary>
+    /// Waits until the server answers, but at most <see cref="ConnectSeconds"/>. After sleep mode, everything that the
+    /// player does before the next sync can conflict with the progress from another computer.
+    /// </summary>
+    static IEnumerator<Wait> WaitForServer()
+    {
+        for (var end = Time.RealSeconds + ConnectSeconds; Time.RealSeconds < end && Login.login > 0; )
+        {
+            var call = Request.GetConfig(UserId, UploadMark.TableName).Send();
+            yield return call;
+            if (ServerReply.Parse(call) is not null)
+                yield break;
+            yield return Wait.RealSeconds(RetryPauseSeconds);
         }
     }
 }
