@@ -289,6 +289,24 @@ public sealed class HomeTests : TestHost
         Assert.Equal((badge, badge, badge), (train.BadgeText, skill.BadgeText, levelUp.BadgeText));
     }
 
+    /// <summary>
+    /// Checks that players who train the hero with which the page opens don't spend all coins on the main hero.
+    /// </summary>
+    [Theory, InlineData(1e6, 2), InlineData(0, 1)]
+    public void HeroPageOpensWithCheapestTraining(double coins, int expectedHero)
+    {
+        foreach (var id in (int[])[1, 2])
+        {
+            GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
+            Squad.SetHero(id - 1, id);
+        }
+        Player.mainHero = 1;
+        Owned.GetMainHeroWithId(1)!.level = 10;
+        Player.money = coins;
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
+        Assert.Equal(expectedHero, Engine.FindAll<HeroUICell>().Single(static cell => cell.IsSelected).curHero!.charID);
+    }
+
     [Theory]
     [InlineData(1, 1, true)]
     [InlineData(1, 2, false)] // the hero's next level is cheaper

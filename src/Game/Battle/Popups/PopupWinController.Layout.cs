@@ -166,7 +166,9 @@ public sealed partial class PopupWinController
         btnNextStage.Active = !win.MustReturnHome;
         handTutorialHome.Active = win.MustReturnHome;
         heroToTrain =
-            !win.MustReturnHome && StageId.IsEarlyGame ? Squad.Members.FirstOrDefault(HeroUpgrade.CanLevelUp) : null;
+            !win.MustReturnHome && StageId.IsEarlyGame
+                ? Squad.Members.Where(HeroUpgrade.CanLevelUp).MinBy(HeroUpgrade.GetLevelPrice)
+                : null;
         if (heroToTrain is not null)
         {
             btnHome.Text = "hero_train";

@@ -189,13 +189,21 @@ public sealed class HeroHomeTab : Component
 
     /// <summary>
     /// Returns the entry of <paramref name="ownedFighters"/> to select when the page opens, or null if the list is
-    /// empty. Prefers heroes that can be improved, then the main hero.
+    /// empty. Prefers heroes that can be improved, and among them the one whose next level is the cheapest. Otherwise,
+    /// players who follow the badges would spend all coins on the same hero. If no hero can be improved, returns the main
+    /// hero.
     /// </summary>
     CharacterModel? GetDefaultHero(List<CharacterModel> ownedFighters) =>
         ShowsAllies
             ? ownedFighters.FirstOrDefault()
             : ownedFighters
-                .OrderBy(static hero => (!CanImprove(hero), hero.charID != Player.mainHero))
+                .OrderBy(static hero =>
+                    (
+                        !CanImprove(hero),
+                        CanTrain(hero) ? HeroUpgrade.GetLevelPrice(hero) : 0,
+                        hero.charID != Player.mainHero
+                    )
+                )
                 .FirstOrDefault();
 
     public void SelectHero(CharacterModel hero)
