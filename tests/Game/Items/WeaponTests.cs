@@ -257,6 +257,53 @@ public sealed class WeaponTests : TestHost
         );
     }
 
+    /// <summary>
+    /// Checks that a suggested upgrade stands out among new guns, because a few chests fill the inventory with them.
+    /// </summary>
+    [Fact]
+    public void OnlySuggestedUpgradesHaveRedBadgesInInventory()
+    {
+        SeenFeatures.MarkIntroduced(Feature.Shop);
+        var hero = UnlockHero(1);
+        Squad.SetHero(0, hero.charID);
+        Player.scrap = 1e6;
+        var newGun = AddItem(1);
+        Assert.Equal(("!", ""), GetBadges(HeroEquipment.FindEquipped(hero, ItemType.Weapon)!));
+        Assert.Equal(("", Texts.Localize("home_new")), GetBadges(newGun));
+
+        static (string, string) GetBadges(ItemModel gun)
+        {
+            var row = new ItemUI();
+            row.Show(gun);
+            var cell = row.Find<WeaponUICell>()!;
+            return (cell.BadgeText, cell.NewBadgeText);
+        }
+    }
+
+    /// <summary>
+    /// Checks that the inventory opens with the item that the badge on the home screen counts. Armour is weaker than any
+    /// gun, so it is far down in the list.
+    /// </summary>
+    [Fact]
+    public void InventoryScrollsToSuggestedFusion()
+    {
+        var hero = UnlockHero(1);
+        Squad.SetHero(0, hero.charID);
+        for (var i = 0; i < 40; i++)
+            AddItem(5, level: 20);
+        ItemModel[] vests = [AddItem(404), AddItem(404), AddItem(404)];
+        HeroEquipment.Equip(hero, vests[0]);
+        Scenes.Current.Add(new Canvas { Children = [CraftTabController.Create()] });
+        Engine.Play(1);
+        Assert.Equal(
+            [vests[0]],
+            Engine
+                .FindAll<WeaponUICell>()
+                .Where(static cell => cell.ActiveInHierarchy && cell.BadgeText != "")
+                .Select(static cell => cell.curItems)
+        );
+    }
+
     /// <summary>Crafting uses up one gun and adds another. In the save, the new gun gets the number of the old one.</summary>
     [Fact]
     public void MarksFollowGunThatReplacesAnother()

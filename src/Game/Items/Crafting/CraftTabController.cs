@@ -64,12 +64,17 @@ public sealed class CraftTabController : Component
         UpdateBadge();
     }
 
+    /// <summary>
+    /// Updates the badge on the button of the inventory. It shows the number of items to improve, or else whether there
+    /// are new items.
+    /// </summary>
     void UpdateBadge()
     {
-        var markedCount = Game
-            .listNewItemID.Where(Owned.listAllItemsDB.ContainsKey)
-            .Union(ItemsToImprove.Select(static item => item.counterID))
-            .Count();
-        pages[1].BadgeText = markedCount > 0 && !bag.Active ? Numbers.Format(markedCount) : "";
+        var improvableCount = bag.Active ? 0 : ItemsToImprove.Count();
+        pages[1].BadgeText = improvableCount > 0 ? Numbers.Format(improvableCount) : "";
+        pages[1].NewBadgeText =
+            !bag.Active && improvableCount == 0 && Game.listNewItemID.Exists(Owned.listAllItemsDB.ContainsKey)
+                ? Texts.Localize("home_new")
+                : "";
     }
 }

@@ -36,7 +36,7 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
         cell.Amount = $"×{entry.numbCraft}";
         cell.Caption = entry.name;
         canCraftObj.Active = entry.canCraft;
-        cell.BadgeText = !entry.canCraft && NewRecipeIds.Contains(entry.craftId) ? "!" : "";
+        cell.NewBadgeText = !entry.canCraft && NewRecipeIds.Contains(entry.craftId) ? Texts.Localize("home_new") : "";
         cell.InvalidateLayout();
     }
 
@@ -62,7 +62,7 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
         if (curRecipe is not { } recipe)
             return;
         NewRecipeIds.Remove(recipe.craftId);
-        cell.BadgeText = "";
+        cell.NewBadgeText = "";
         MainController.GetInstance().ShowPopupRecipe(recipe);
     }
 }

@@ -27,10 +27,14 @@ public sealed class ItemUI : Cell<ItemModel>
     }
 
     /// <summary>
-    /// Shows a badge on the cell if the item is new, or if the player should upgrade or fuse it.
+    /// Shows a red badge on the cell if the player should upgrade or fuse the item, or else a "new" badge if it is new.
     /// </summary>
-    void UpdateBadge(ItemModel item) =>
-        cell.BadgeText = NewItemIds.Contains(item.counterID) || CraftTabController.ShouldImprove(item) ? "!" : "";
+    void UpdateBadge(ItemModel item)
+    {
+        var shouldImprove = CraftTabController.ShouldImprove(item);
+        cell.BadgeText = shouldImprove ? "!" : "";
+        cell.NewBadgeText = !shouldImprove && NewItemIds.Contains(item.counterID) ? Texts.Localize("home_new") : "";
+    }
 
     public void SelectItem()
     {

@@ -82,6 +82,9 @@ public sealed class ListItemTabController : Component
         // Show all types, so that the items with badges are visible.
         kinds.SelectedIndex = 0;
         list.LoadListItem();
+        // Tutorials may highlight the first items.
+        if (!Game.onTutorial)
+            list.ScrollToSuggestedItem();
     }
 
     public void SetCurTab(int typeIndex) => list.Show(tabs[typeIndex]);

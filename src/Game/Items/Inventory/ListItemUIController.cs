@@ -37,6 +37,20 @@ public sealed class ListItemUIController : Widget
     public void LoadListItem() =>
         list.Items = ItemSorting.Sort(itemSortType, GetItems().Where(static item => item.numb > 0));
 
+    /// <summary>
+    /// Scrolls to the first item that the player should upgrade or fuse, or to the top of the list if that item is
+    /// visible there. Does nothing if there is no such item.
+    /// </summary>
+    public void ScrollToSuggestedItem()
+    {
+        var index = list.Items.TakeWhile(static item => !CraftTabController.ShouldImprove(item)).Count();
+        if (index == list.Items.Count)
+            return;
+        list.ScrollTo(0);
+        if (!list.Cells.Any(cell => cell.Index == index))
+            list.ScrollTo(index);
+    }
+
     /// <summary>Draws empty cells after the last item, so that they fill the rest of the page.</summary>
     protected override void Paint(Painter painter)
     {
