@@ -173,7 +173,8 @@ public sealed class CityTaxTests : TestHost
         Taxes.StartTaxOfWonCities();
         MainController.GetInstance().ShowPopupCityTax();
         Engine.Play(1);
-        Engine.FindAll<Button>().First(static button => button.Text == "claim").Click();
+        // The badge on the home screen counts the gifts, so their button also has one.
+        Engine.FindAll<Button>().Single(static button => button.BadgeText == "!").Click();
         for (var left = 2; left > 0; left--)
         {
             Assert.Equal(left, Taxes.GetNumbNotifiDaily());

@@ -211,6 +211,7 @@ public sealed class CityTaxUIControl : BasePopup
                 {
                     Width = 170,
                     Height = 96,
+                    BadgeText = "!",
                     Clicked = ClaimDailyAction,
                 }
             );
