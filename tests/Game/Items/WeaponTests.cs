@@ -627,6 +627,29 @@ public sealed class WeaponTests : TestHost
         Assert.Equal(ItemSale.GetPrice(vest).Coins, Player.money - before);
     }
 
+    /// <summary>
+    /// Checks that the page doesn't keep showing a sold item, which the player could still equip or upgrade.
+    /// </summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void PageClosesWhenLastItemIsSold(bool isOpenForHero)
+    {
+        Ringwall.Register();
+        var hero = UnlockHero(1);
+        ItemModel[] vests = [AddItem(202, 2), AddItem(202)];
+        if (isOpenForHero)
+            MainController.ShowPopupChangeItem(ItemType.Armor, hero);
+        else
+            MainController.GetInstance().ShowPopupItem(vests[0]);
+        var page = Engine.Find<ChangeItemUI>()!;
+        Assert.Same(vests[0], page.curItem);
+        for (var left = vests.Length - 1; left >= 0; left--)
+        {
+            page.Node.Find<WeaponDetailUI>()!.SellAction();
+            ConfirmQuestion();
+            Assert.Equal(left > 0 ? page : null, PopupManager.Top);
+        }
+    }
+
     [Fact]
     public void EquippedWeaponIsNotRecycled()
     {

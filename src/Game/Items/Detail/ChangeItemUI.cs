@@ -129,11 +129,13 @@ public sealed class ChangeItemUI : BasePopup
         // Keep the order of the list while the player upgrades an item.
         if (!items.ToHashSet().SetEquals(itemList.Items))
             itemList.Items = items;
-        // The selected item may have been recycled or used up by a fusion.
-        if (curItem is not { } shown || !Owned.listAllItemsDB.ContainsKey(shown.counterID))
-            SelectItem(items.FirstOrDefault());
-        else
+        // The selected item may have been sold, recycled or used up by a fusion.
+        if (curItem is { } shown && Owned.listAllItemsDB.ContainsKey(shown.counterID))
             UpdateComparison();
+        else if (items.Count > 0)
+            SelectItem(items[0]);
+        else
+            Close();
     }
 
     void FillCell(WeaponUICell cell, ItemModel item)
