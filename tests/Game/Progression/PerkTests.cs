@@ -221,6 +221,19 @@ public sealed class PerkTests : ProgressionHost
         Assert.Null(PopupManager.Top);
     }
 
+    [Theory, InlineData(16, true), InlineData(17, false)]
+    public void DrawsAreSoldOnlyWhilePerksAreMissing(int owned, bool isSold)
+    {
+        const int FiveDraws = 701;
+        LearnPerks(owned);
+        ReRollPerkDBAssetData.SetReRollPerk(1);
+        Player.reSearchPoint = 1e10;
+        var popup = DrawPerks(5.5);
+        popup.Get1PerkAction();
+        Engine.Play(1);
+        Assert.Equal(isSold, popup.Node.FindAll<PackButton>().Single(static pack => pack.PackId == FiveDraws).Active);
+    }
+
     [Theory, InlineData(0, 1, 0), InlineData(1, 2, 0), InlineData(18, 18, 3)]
     public void PurchasedPerkIsReplacedByVipTokensWhenAllAreOwned(int owned, int ownedAfterwards, int tickets)
     {
@@ -303,6 +316,18 @@ public sealed class PerkTests : ProgressionHost
         LoadSave();
         Assert.False(PerkUpgrade.IsLearned(GetDesign(2)));
         Assert.True(PerkUpgrade.Learned.Single().curLevel > 1);
+    }
+
+    /// <summary>With a single perk left to draw, the player would pay for the same one again.</summary>
+    [Theory, InlineData(16, true), InlineData(17, false)]
+    public void PerkExchangeOffersAnotherDrawOnlyIfItCanDiffer(int owned, bool isOffered)
+    {
+        LearnPerks(owned);
+        Player.diamond = 1000;
+        var popup = PopupManager.Open<PopupChangePerkUI>();
+        popup.SetReSearchSkill(PerkUpgrade.Learned[0]);
+        Engine.Play(5);
+        Assert.Equal(isOffered, popup.Node.Find<MoneyButton>()!.Active);
     }
 
     /// <summary>

@@ -65,6 +65,8 @@ public sealed class PopupChangePerkUI : BasePopup
         curRSSkillModel = perk;
         curPerk.Show(perk, perk.Level);
         lblCur.Values = [perk.Level];
+        // If the player lacks only one perk, another draw would return the same one.
+        btnReroll.Active = PerkUpgrade.Learned.Count + 1 < PerkUpgrade.PerkCount;
         Run(RollPerk());
     }
 

@@ -180,7 +180,7 @@ public sealed class PopupGetPerkUI : BasePopup
         }
         btnReroll.Active = rolls > 0;
         btnAddRerollAds.Active = rolls <= 0 && !hasWatchedVideo.Value;
-        btnAddRerollIAP?.Active = rolls <= 0;
+        btnAddRerollIAP?.Active = rolls <= 0 && !PerkUpgrade.HasLearnedAll;
         btnReroll.IsInteractable = btnAddRerollAds.IsInteractable = !rolling && !PerkUpgrade.HasLearnedAll;
         btnReroll.Prices = [new(Icons.Draws, Texts.Localize("remain", rolls))];
         var choosing = isRevealed && Selected is { } selected && !PerkUpgrade.IsLearned(selected);
