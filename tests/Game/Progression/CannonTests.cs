@@ -83,4 +83,41 @@ public sealed class CannonTests : ProgressionHost
         SaveAndRestart();
         Assert.Equal(4, All[0].level);
     }
+
+    /// <summary>Checks the cells of a player who has one cannon and has won enough stages for three.</summary>
+    [Fact]
+    public void OnlyNextCannonLooksUnlockable()
+    {
+        SetProgress(6, 1);
+        CannonUpgrade.Unlock(All[0]);
+        var page = Scenes.Current.Add(new Canvas()).Add(CannonTabControl.Create());
+        Assert.Equal(
+            [(false, true), (false, true), (true, false), (true, false)],
+            page.FindAll<CannonCellUI>()
+                .Take(4)
+                .Select(static row => (row.Find<CannonCell>()!.IsLocked, row.Find<PriceButton>()!.Active))
+        );
+    }
+
+    /// <summary>
+    /// Checks that the button in a battle unlocks a cannon with a short or a long press, but doesn't upgrade it.
+    /// </summary>
+    [Theory, InlineData(0.1), InlineData(0.5)]
+    public void CannonIsUnlockedInBattleHoweverLongThePress(double seconds)
+    {
+        SetProgress(4, 1);
+        Player.money = 1e6;
+        BattleMode.Current = new CampaignMode(new StageId(4, 2));
+        var cell = new CannonInGameUI(All[0]);
+        var canvas = Scenes.Current.Add(new Canvas { Children = [cell] });
+        cell.ReloadCannon();
+        canvas.UpdateLayout();
+        var button = cell.Find<PriceButton>()!;
+        var position = button.PointToScreen(button.Size / 2);
+        Input.Press(position);
+        Engine.Play(seconds);
+        Input.Release(position);
+        Engine.Play(0.1);
+        Assert.Equal((true, 1), (All[0].isUnlock, All[0].level));
+    }
 }

@@ -29,11 +29,6 @@ public sealed class CannonInGameUI : Widget
         _cannonModel = cannon;
         btnUpgrade.Clicked = OnCannonSelect;
         btnUpgrade.GetPriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.money);
-        btnUpgrade.HoldAction = () =>
-        {
-            if (cannon.isUnlock)
-                CannonUpgrade.LevelUpWithCoins(cannon);
-        };
         Add(
             new UpgradeCell(
                 new(cannon.name),
@@ -59,6 +54,8 @@ public sealed class CannonInGameUI : Widget
         effectName.Text = cannon.MainStat.Name;
         effectValue.Text = "+" + cannon.MainStat.Value;
         btnUpgrade.Kind = cannon.isUnlock ? ButtonKind.Secondary : ButtonKind.Primary;
+        // An action for holding replaces the click after a long press, so a cannon to unlock must not have one.
+        btnUpgrade.HoldAction = cannon.isUnlock ? () => CannonUpgrade.LevelUpWithCoins(cannon) : null;
         btnUpgrade.Prices = cannon.isUnlock
             ? [new(Icons.Coins, MPHelper.FormatGameMoney(CannonUpgrade.GetLevelPrice(cannon)))]
             : [.. CannonPurchase.GetUnlockPrices(cannon)];

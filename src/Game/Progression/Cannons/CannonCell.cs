@@ -14,7 +14,7 @@ public sealed class CannonCell : ItemCell
 
     public void Show(CannonModel cannon)
     {
-        IsLocked = !cannon.isUnlock && !CannonUpgrade.HasWonEnoughStages(cannon);
+        IsLocked = CannonUpgrade.GetUnlockRefusal(cannon) == UpgradeRefusal.Locked;
         image.Icon = cannon.Picture;
         image.Tint = IsLocked ? "#8A84A0" : Color.White;
         Rarity = Rarity.Rare;

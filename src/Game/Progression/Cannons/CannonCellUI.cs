@@ -27,10 +27,10 @@ public sealed class CannonCellUI : UpgradeRow
         Show(
             cannon.name,
             cannon.isUnlock ? cannon.level : 0,
-            picture.IsLocked ? CannonPurchase.GetLockText(cannon) : Texts.Localize(term, Emphasize(value)),
+            CannonPurchase.GetLockText(cannon) ?? Texts.Localize(term, Emphasize(value)),
             cannon.isUnlock ? gain : ""
         );
-        Button.Active = cannon.isUnlock || (!picture.IsLocked && cannon == CannonUpgrade.NextToUnlock);
+        Button.Active = !picture.IsLocked;
         Button.Name = cannon.isUnlock ? "" : TutorialTargets.Cannon;
         // Holding the button must not unlock a cannon by accident.
         Button.HoldAction = cannon.isUnlock ? LevelUpWhileHeld : null;

@@ -68,10 +68,9 @@ public sealed class CannonDetailUI : BasePopup
         stats.DestroyChildrenNow();
         foreach (var (icon, name, value, gain) in cannon.Stats)
             stats.Add(new StatRow(icon, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
-        btnUpgrade.Active = btnVipToken.Active =
-            cannon.isUnlock || CannonUpgrade.GetUnlockRefusal(cannon) != UpgradeRefusal.Locked;
+        btnUpgrade.Active = btnVipToken.Active = !picture.IsLocked;
         lblLock.Active = picture.IsLocked;
-        lblLock.Text = CannonPurchase.GetLockText(cannon);
+        lblLock.Text = CannonPurchase.GetLockText(cannon) ?? "";
         CannonPurchase.ShowPrice(btnUpgrade, cannon);
         btnUpgrade.Kind = ButtonKind.Primary;
         // Holding the button must not unlock a cannon by accident.

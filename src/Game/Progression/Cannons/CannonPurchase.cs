@@ -25,9 +25,14 @@ static class CannonPurchase
             : CannonUpgrade.GetUnlockRefusal(cannon) == UpgradeRefusal.None;
     }
 
-    /// <summary>Returns a localised message with the stage that the player must win to unlock the cannon.</summary>
-    public static string GetLockText(CannonModel cannon) =>
-        Texts.Localize("alert_pass_level", StageId.FromNumber(cannon.levelUnLock));
+    /// <summary>
+    /// Returns a localised message with the stage that the player must win to unlock the cannon. Returns null if the
+    /// player has won it, or if the cannon is already unlocked.
+    /// </summary>
+    public static string? GetLockText(CannonModel cannon) =>
+        cannon.isUnlock || CannonUpgrade.HasWonEnoughStages(cannon)
+            ? null
+            : Texts.Localize("alert_pass_level", StageId.FromNumber(cannon.levelUnLock));
 
     /// <summary>
     /// Returns the price of unlocking a cannon, with one entry for each currency. If it costs nothing, the only entry
