@@ -96,6 +96,20 @@ public sealed class BossEventRoundTests : OnlineHost
     }
 
     [Fact]
+    public void GuestIsRankedAfterSigningInOnEventPage()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        Round.ReloadDataFromServer();
+        FinishRequests();
+        Record.SetBossEventDamage(Owned.GetTotalDPS());
+        PopupManager.Open<BossTabUI>();
+        Engine.Play(1);
+        PressButton("card_sign_in");
+        FinishRequests();
+        Assert.InRange(Round.bossEventServerModel!.rank, 1, 1000);
+    }
+
+    [Fact]
     public void DamageIsResentWhenServerHasLostIt()
     {
         SignIn();

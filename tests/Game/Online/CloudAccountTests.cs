@@ -100,4 +100,36 @@ public sealed class CloudAccountTests : OnlineHost
             own.FindAll<Label>().Where(static label => label.ActiveInHierarchy).Select(static label => label.Text)
         );
     }
+
+    [Fact]
+    public void LeaderboardIsLoadedAgainAfterSigningIn()
+    {
+        Player.zoneID = 3;
+        Player.stageID = 4;
+        var boards = PopupManager.Open<PopupTopUserUI>();
+        boards.Node.Find<SegmentedControl>()!.SelectedIndex = 1;
+        Play();
+        Assert.Equal(("-", true), (GetOwnRank(), HasSignInButton()));
+        WaitForAnswer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done));
+        Play();
+        Assert.NotEqual("-", GetOwnRank());
+        Assert.False(HasSignInButton());
+
+        static void Play()
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                FinishRequests();
+                Engine.Play(0.1);
+            }
+        }
+        string GetOwnRank() =>
+            boards
+                .Node.FindAll<TopCellUI>()
+                .Last()
+                .FindAll<Label>()
+                .First(static label => label.ActiveInHierarchy)
+                .Text;
+        bool HasSignInButton() => boards.Node.FindAll<Button>().Any(static button => button.Text == "card_sign_in");
+    }
 }

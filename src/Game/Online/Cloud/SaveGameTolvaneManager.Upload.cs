@@ -9,6 +9,17 @@ public sealed partial class SaveGameTolvaneManager
     public bool IsTransferring => transfer is { IsDone: false };
 
     /// <summary>
+    /// Waits until a new account has received the save. Before that, the server refuses the player's scores. Start it
+    /// when <see cref="PlayerEvents.AccountChanged"/> is raised.
+    /// </summary>
+    public static IEnumerator<Wait> WaitForFirstUpload()
+    {
+        // The upload starts after the event, but in the same frame.
+        yield return Wait.Frame;
+        yield return Wait.Until(static () => !Instance.IsTransferring);
+    }
+
+    /// <summary>
     /// Whether the save can be uploaded. The server can prevent it until the next sync if it is too busy.
     /// </summary>
     public bool CanSaveData { get; private set; }

@@ -63,10 +63,30 @@ public sealed class PopupTopUserUI : BasePopup
                 : [],
         };
 
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.AccountChanged += HandleAccountChange;
+        AddCleanup(() => PlayerEvents.Instance.AccountChanged -= HandleAccountChange);
+    }
+
     protected override void OnStart()
     {
         TopUserManager.GetInstance().SendImprovedScores();
         Load();
+    }
+
+    void HandleAccountChange()
+    {
+        Show();
+        Run(Reload());
+    }
+
+    /// <summary>Loads the leaderboards again after the player has signed in from this popup.</summary>
+    IEnumerator<Wait> Reload()
+    {
+        yield return Wait.For(SaveGameTolvaneManager.WaitForFirstUpload());
+        Array.Clear(loadedBoards);
+        OnStart();
     }
 
     /// <summary>

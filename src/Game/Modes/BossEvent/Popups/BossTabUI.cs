@@ -113,11 +113,11 @@ public sealed class BossTabUI : BasePopup
     protected override void OnStart()
     {
         Round.OnGetBossEventServerSuccess += LoadListTop;
-        PlayerEvents.Instance.AccountChanged += LoadListTop;
+        PlayerEvents.Instance.AccountChanged += HandleAccountChange;
         AddCleanup(() =>
         {
             Round.OnGetBossEventServerSuccess -= LoadListTop;
-            PlayerEvents.Instance.AccountChanged -= LoadListTop;
+            PlayerEvents.Instance.AccountChanged -= HandleAccountChange;
         });
         ShowSelectedTier();
         ShowPage();
@@ -168,6 +168,19 @@ public sealed class BossTabUI : BasePopup
         Round.ReloadDataFromServer();
     }
 
+    void HandleAccountChange()
+    {
+        LoadListTop();
+        Run(RequestRank());
+    }
+
+    /// <summary>Sends the player's damage to a new account, and requests the ranking that contains it.</summary>
+    static IEnumerator<Wait> RequestRank()
+    {
+        yield return Wait.For(SaveGameTolvaneManager.WaitForFirstUpload());
+        Round.ReloadDataFromServer();
+    }
+
     /// <summary>Shows the phase of the event and the ranking.</summary>
     void LoadListTop()
     {
@@ -210,9 +223,7 @@ public sealed class BossTabUI : BasePopup
             "rank_alert",
             static isSignedIn =>
             {
-                if (isSignedIn)
-                    Round.ReloadDataFromServer();
-                else
+                if (!isSignedIn)
                     MainController.GetInstance().ShowAlert("", "account_sign_in_failed");
             }
         );
