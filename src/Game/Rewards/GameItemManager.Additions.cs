@@ -128,6 +128,6 @@ public sealed partial class GameItemManager
         }
         row.craftNumb = PlayerDataModel.ClampCount((long)row.craftNumb + recipeReward.Count);
         Store.SaveCraft(row);
-        CraftManager.GetInstance().CheckCanCraftItem();
+        NotifyItemsChanged();
     }
 }

@@ -210,4 +210,15 @@ public sealed class CraftTests : TestHost
         Assert.DoesNotContain(equipped, ItemSale.GetSellableItems());
         Assert.Equal(default, ItemSale.Sell([equipped]));
     }
+
+    [Fact]
+    public void OpenRecipePageShowsNewRecipe()
+    {
+        var page = Scenes.Current.Add(new Canvas()).Add(ListItemRecipeUI.Create());
+        var list = page.Find<ScrollList<CraftModel>>()!;
+        Assert.Empty(list.Items);
+        // While there are no recipes, the page opens the quests, where the player can claim one.
+        Give(Kind.Recipe, Gun);
+        Assert.Equal(Gun, Assert.Single(list.Items).craftId);
+    }
 }
