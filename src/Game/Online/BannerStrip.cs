@@ -27,22 +27,51 @@ public sealed class BannerStrip : Widget
 
     sealed class BannerDisplay : Component
     {
+        bool isShown;
+
         protected override void OnEnable() =>
             Delay(
                 1,
                 () =>
                 {
-                    if (!CanShowBanner)
-                        return;
-                    SetHeight(BannerHeight);
-                    Ads.Instance.Banner.Show();
+                    if (CanShowBanner)
+                        SetHeight(BannerHeight);
                 }
             );
+
+        protected override void OnFrame() => Show(((BannerStrip)Node).Height > 0 && !IsCovered);
+
+        /// <summary>
+        /// Whether another page covers the strip. It has no space for the banner, which would hide its close button.
+        /// </summary>
+        bool IsCovered
+        {
+            get
+            {
+                if (PopupManager.TopPage?.Node is not { } page)
+                    return false;
+                for (var node = Node; node is not null; node = node.Parent)
+                    if (node == page)
+                        return false;
+                return true;
+            }
+        }
 
         protected override void OnDisable()
         {
             SetHeight(0);
-            Ads.Instance.Banner.Hide();
+            Show(false);
+        }
+
+        void Show(bool shows)
+        {
+            if (shows == isShown)
+                return;
+            isShown = shows;
+            if (shows)
+                Ads.Instance.Banner.Show();
+            else
+                Ads.Instance.Banner.Hide();
         }
 
         void SetHeight(float height)

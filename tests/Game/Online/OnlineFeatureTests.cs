@@ -32,6 +32,26 @@ public sealed class OnlineFeatureTests : TestHost
         Assert.Equal(expectedWins, string.Join(' ', winsWithAd));
     }
 
+    [Fact]
+    public void BannerIsHiddenWhileAnotherPageCoversMap()
+    {
+        Ringwall.Register();
+        Player.zoneID = 2;
+        RemoteSettingSaveGame.GetInstance().bannerAds = true;
+        Scenes.Current.Attach(new EmptyScene());
+        var main = MainController.GetInstance();
+        var isVisible = new List<bool>();
+        foreach (
+            var action in (Action[])[main.ShowPopupCampaignDetail, () => main.ShowPopupZones(1), PressBack, PressBack]
+        )
+        {
+            action();
+            Engine.Play(1.5);
+            isVisible.Add(Ads.Instance.Banner.IsVisible);
+        }
+        Assert.Equal([true, false, true, false], isVisible);
+    }
+
     [Theory]
     [InlineData(3, 9, "72")]
     [InlineData(4, 0, "2 24 72")]

@@ -24,6 +24,9 @@ public sealed class PopupManager : Component
     /// <summary>The topmost open popup, which receives touches and the back key. Null if no popup is open.</summary>
     public static BasePopup? Top => All.LastOrDefault(static popup => popup.IsOpen);
 
+    /// <summary>The topmost open popup that fills the window, or null if none does.</summary>
+    public static BasePopup? TopPage => All.LastOrDefault(static popup => popup is { IsOpen: true, FillsWindow: true });
+
     /// <summary>
     /// Returns whether a popup of the type <typeparamref name="T"/> is open, even if another popup covers it.
     /// </summary>
