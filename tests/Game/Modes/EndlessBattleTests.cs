@@ -326,13 +326,13 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.True(Tokens > tokens / 2);
     }
 
-    [Theory, InlineData(3), InlineData(100)]
+    [Theory, InlineData(3), InlineData(100), InlineData(400)]
     public void HelperRewardsGrowWithKilometre(int km)
     {
         StartRun(km);
         var kilometreTokens = DesignAsset.Get<EndlessAssetData>().GetLevelToken2(km);
         Assert.Equal(
-            (BonusItems.BonusItemType.EndlessToken, (long)kilometreTokens),
+            (BonusItems.BonusItemType.EndlessToken, kilometreTokens),
             (AirDropManager.GetDroneAirDrop()[0].bonusItemTypes, AirDropManager.GetDroneAirDrop()[0].numbItems)
         );
         var before = Tokens;

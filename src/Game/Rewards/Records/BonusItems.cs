@@ -40,7 +40,7 @@ public sealed class BonusItems
     public int itemID;
 
     /// <summary>The number of copies, or the amount of a currency.</summary>
-    public long numbItems;
+    public double numbItems;
     public string itemName = "";
     public BonusItemType bonusItemTypes;
 

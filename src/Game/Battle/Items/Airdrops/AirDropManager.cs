@@ -137,14 +137,15 @@ public static class AirDropManager
     }
 
     static BonusItems CreateCoins() =>
-        new() { bonusItemTypes = BattleMode.Current.SupplyCurrency, numbItems = (long)BattleMode.Current.SupplyAmount };
+        new() { bonusItemTypes = BattleMode.Current.SupplyCurrency, numbItems = BattleMode.Current.SupplyAmount };
 
     static BonusItems CreateResearchPoints() =>
         new()
         {
             bonusItemTypes = Kind.ResearchPoint,
-            numbItems = (long)
-                new Reward(Kind.ResearchPoint, 10 * GameRandom.Range(5, 10)).WorthAtLeast(MinResearchWins).Amount,
+            numbItems = new Reward(Kind.ResearchPoint, 10 * GameRandom.Range(5, 10))
+                .WorthAtLeast(MinResearchWins)
+                .Amount,
         };
 
     static BonusItems CreateGems() => new() { bonusItemTypes = Kind.Gem, numbItems = GameRandom.Range(5, 10) };
