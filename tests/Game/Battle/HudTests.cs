@@ -174,4 +174,25 @@ public sealed class HudTests : BattleHost
         Input.Release(at);
         Assert.Equal(stock, SkillManager.instance.GetSkillItemDBModel(3).numb);
     }
+
+    /// <summary>The taps of a touchpad may begin and end in the same frame.</summary>
+    [Fact]
+    public void QuickTapDuringCooldownShowsDescription()
+    {
+        Player.zoneID = 4;
+        Player.stageID = 6;
+        Player.Tutorial = 9;
+        SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
+        StartStage(1, 1);
+        var button = Engine.Find<ItemBar>()!.GetOrAddButton(3);
+        for (var i = 0; i < 2; i++)
+        {
+            Input.Tap(button);
+            Engine.Play(0.5);
+        }
+        Assert.Contains(
+            Engine.FindAll<Label>(),
+            static label => label.Text.StartsWith(Texts.Localize("battle_item_3_des"), StringComparison.Ordinal)
+        );
+    }
 }

@@ -206,6 +206,19 @@ public sealed class HeroSkillTests : HeroHost
         Assert.Equal(40, rambo.bonusDamage);
     }
 
+    /// <summary>The taps of a touchpad may begin and end in the same frame.</summary>
+    [Fact]
+    public void BoltCanBeAimedWithQuickTaps()
+    {
+        var (_, button) = PrepareSkill(3);
+        var enemy = SpawnEnemy(2, 5);
+        Input.Tap(button.Node);
+        Engine.Play(0.1);
+        Input.Tap(enemy.Node);
+        Engine.Play(2.5);
+        Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 600);
+    }
+
     [Fact]
     public void TappedSkillTargetsEnemyAutomatically()
     {

@@ -41,7 +41,8 @@ public sealed class LineSkillControl : Component
     public void Show(Action<Vector2> onRelease)
     {
         this.onRelease = onRelease;
-        dragTouch = Input.Touches.FirstOrDefault();
+        // A quick tap on the button may last for a single frame. Only a touch that has moved is a drag.
+        dragTouch = Input.Touches.FirstOrDefault(static touch => touch.Position != touch.Start);
         aimTouch = null;
         Node.Active = true;
     }

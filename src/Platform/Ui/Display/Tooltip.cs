@@ -16,6 +16,9 @@ public sealed class Tooltip(Func<(string Name, string Text)> getTexts) : Compone
     /// <summary>Whether the tooltip was opened by <see cref="Open"/>.</summary>
     bool isPinned;
 
+    /// <summary>The touch that opened the tooltip. A quick tap may still count as new in the same frame.</summary>
+    Touch? openingTouch;
+
     void IHover.OnHover(bool resting) => Show(resting);
 
     /// <summary>Shows the tooltip until the next touch.</summary>
@@ -23,6 +26,7 @@ public sealed class Tooltip(Func<(string Name, string Text)> getTexts) : Compone
     {
         Show(true);
         isPinned = true;
+        openingTouch = Input.Touches.LastOrDefault();
     }
 
     void Show(bool isVisible)
@@ -36,7 +40,7 @@ public sealed class Tooltip(Func<(string Name, string Text)> getTexts) : Compone
 
     protected override void OnFrame()
     {
-        if (isPinned && Input.Touches.Any(static touch => touch.Phase == TouchPhase.Began))
+        if (isPinned && Input.Touches.Any(touch => touch.Phase == TouchPhase.Began && touch != openingTouch))
             Show(false);
     }
 
