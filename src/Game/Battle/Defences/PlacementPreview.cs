@@ -79,7 +79,8 @@ public abstract class PlacementPreview : Component
         if (finger is null && PreviewAwaitingTouch == this)
         {
             MoveToPointer();
-            finger = Input.Touches.FirstOrDefault(static touch => !touch.StartedOnWidget);
+            // Ignore touches on buttons and on objects above the field, such as a supply crate.
+            finger = Input.Touches.FirstOrDefault(static touch => touch == InGameAreaClick.instance?.LastTouch);
         }
         if (finger is not { } touch)
             return;

@@ -8,6 +8,8 @@ public sealed class SkillGastankControl : SkillControl
     protected override int GemPrice => gemPrize;
     public override bool CanDrag => IsReady && Stock > 0;
 
+    protected override bool LimitsVideos => false;
+
     protected override void Use() => StartPlacing(isDragged: false);
 
     protected override void Buy() =>

@@ -133,6 +133,23 @@ public sealed class ItemBarTests : BattleHost
         Assert.Equal((0, 1), (Player.money, Engine.FindAll<BarrierControl>().Length));
     }
 
+    [Fact]
+    public void TapOnSupplyCratePlacesNoBarrier()
+    {
+        // This crate contains no barriers.
+        AirDropManager.NextIsLessonGift.Value = true;
+        InGameSkillManager.instance!.UsedSkill(1);
+        Engine.Play(8);
+        GetControl<BarrierInGameUI>(9).UsedSkill();
+        Input.Tap(Engine.Find<AirdropUI>()!.Node);
+        Engine.Play(1);
+        Engine.Find<AirdropClaimControl>()!.ClaimAction();
+        Engine.Play(1);
+        Assert.Equal((1, 0), (GetStock(9), Engine.FindAll<BarrierControl>().Length));
+        Tap(new(1, 3));
+        Assert.Equal((0, 1), (GetStock(9), Engine.FindAll<BarrierControl>().Length));
+    }
+
     [Theory, InlineData(2, false), InlineData(3, true)]
     public void BoxButtonAppearsWhenItemRowIsFull(int stage, bool isShown)
     {
@@ -190,6 +207,17 @@ public sealed class ItemBarTests : BattleHost
         Assert.True(GetControl<SkillControl>(6).canUsedSkill);
         Assert.Equal((1000, 1), (Player.diamond, Stored.ForDay("numbAdsSkillDaily_")[5]));
         Assert.Equal(19, GetControl<SkillControl>(5).VideosLeft);
+    }
+
+    /// <summary>Checks the gas tank and a barrier, which the video only adds to the stock.</summary>
+    [Theory, InlineData(4), InlineData(9)]
+    public void VideosForPlacedItemsAreUnlimited(int item)
+    {
+        UseUpVideos();
+        GetControl<BattleItemControl>(item).InCreaseSkillNumb(-1);
+        GetControl<BattleItemControl>(item).UsedSkill();
+        Engine.Play(1);
+        Assert.Equal((1, 1000), (GetStock(item), Player.diamond));
     }
 
     [Fact]
