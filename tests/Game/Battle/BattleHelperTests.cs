@@ -140,6 +140,16 @@ public sealed class BattleHelperTests : BattleHost
         Assert.Equal((0, false), (tapper.SecondsLeft, tapper.isAutotab));
     }
 
+    /// <summary>The remote settings can unlock the auto-tapper before the other automatic actions.</summary>
+    [Fact]
+    public void UnlockedAutoTapperHasButton()
+    {
+        RemoteSettingSaveGame.GetInstance().bundlePackLevelUnlock = 10;
+        Player.zoneID = 2;
+        StartStage(1, 1);
+        Assert.True(Engine.Find<ItemBar>()!.AutoButton.Active);
+    }
+
     [Fact]
     public void LaterAutoTapperHandsSlowEnemiesAndEarnCoins()
     {

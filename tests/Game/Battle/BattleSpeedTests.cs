@@ -90,6 +90,19 @@ public sealed class BattleSpeedTests : BattleHost
         Assert.Equal(1, Time.Scale);
     }
 
+    /// <summary>Double speed is sold for money, so it must not depend on the free speed-up.</summary>
+    [Fact]
+    public void DoubleSpeedWorksWithoutFreeSpeedUp()
+    {
+        RemoteSettingSaveGame.GetInstance().speedX2 = false;
+        StartStage(1, 1);
+        foreach (var speed in (float[])[2, 1])
+        {
+            Input.Tap(Engine.Find<SpeedButton>()!);
+            Assert.Equal(speed, Time.Scale);
+        }
+    }
+
     [Fact]
     public void NextBattleKeepsSpeedSetting()
     {

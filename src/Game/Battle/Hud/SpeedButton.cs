@@ -42,7 +42,7 @@ public sealed class SpeedButton : Button
         glows = false;
         if (GamePlayController.instance is not { } battle)
             return;
-        if (doubleSpeed.isX2Speed)
+        if (doubleSpeed.isX2Speed || !BattleMode.Current.CanSpeedUp)
         {
             doubleSpeed.X2Action();
             return;

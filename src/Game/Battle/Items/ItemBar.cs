@@ -268,7 +268,7 @@ public sealed class ItemBar : Platform.Frame
         protected override void OnFrame()
         {
             bar.UpgradeButton.Active = Features.IsUnlocked(Feature.Strengthening);
-            bar.AutoButton.Active = Features.IsUnlocked(Feature.Auto);
+            bar.AutoButton.Active = Features.IsUnlocked(Feature.Auto) || Features.IsUnlocked(Feature.AutoTap);
             bar.itemRow.Active = bar.itemRow.ChildNodes.Count > 0;
             // The box isn't needed if all unlocked items are in the row.
             bar.BoxButton.Active = bar.Items.Count(static item => !item.IsLocked) > bar.itemRow.ChildNodes.Count;

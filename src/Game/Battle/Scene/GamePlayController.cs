@@ -60,7 +60,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     void ShowControls()
     {
-        hud.Speed.Active = mode.CanSpeedUp;
+        hud.Speed.Active = mode.CanSpeedUp || X2SpeedDBAccess.IsAvailable;
         hud.listItemObj.Active = Player.Tutorial > 2 || Features.IsUnlocked(Feature.BattleItems);
         hud.Waves.ShowTitle(mode.Location);
         mode.ArrangeHud(hud);

@@ -48,13 +48,16 @@ public sealed class X2SpeedDBAccess : Component
     static bool IsLocked => !Features.IsUnlocked(Feature.DoubleSpeed);
 
     /// <summary>Whether the free speed-up of this battle is at least as fast as double speed.</summary>
-    static bool HasFreeDoubleSpeed => BattleMode.Current.SpeedUpFactor >= 2;
+    static bool HasFreeDoubleSpeed => BattleMode.Current is { CanSpeedUp: true, SpeedUpFactor: >= 2 };
+
+    /// <summary>Whether the player has unlocked double speed and this battle doesn't offer it for free.</summary>
+    public static bool IsAvailable => !IsLocked && !HasFreeDoubleSpeed;
 
     /// <summary>
     /// Whether the speed button offers double speed after the free speed-up. If no seconds of double speed are left,
     /// the button offers more of them once per battle.
     /// </summary>
-    internal bool ShouldOfferDoubleSpeed => !IsLocked && !HasFreeDoubleSpeed && (timer.HasTimeLeft || !hasOffered);
+    internal bool ShouldOfferDoubleSpeed => IsAvailable && (timer.HasTimeLeft || !hasOffered);
 
     /// <summary>
     /// Switches double speed on or off. If it is locked, shows how to unlock it. If no seconds are left, offers more.
