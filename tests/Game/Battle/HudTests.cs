@@ -117,6 +117,23 @@ public sealed class HudTests : BattleHost
         }
     }
 
+    /// <summary>The battle already runs while the castle gate still covers it.</summary>
+    [Fact]
+    public void KeysHaveNoEffectBehindGate()
+    {
+        Player.zoneID = 4;
+        Player.stageID = 6;
+        Player.Tutorial = 9;
+        SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
+        BattleMode.Start(new CampaignMode(new StageId(1, 1)));
+        for (var frames = 0; frames < 60; frames++)
+        {
+            Input.PressKey(Key.Q);
+            Engine.Step(1 / 60f);
+        }
+        Assert.Equal((GameStatus.Play, 2), (Battle.gameStatus, SkillManager.instance.GetSkillItemDBModel(3).numb));
+    }
+
     [Fact]
     public void KeysTriggerBattleButtons()
     {

@@ -10,7 +10,13 @@ sealed class BattleKeys(BattleHud hud) : Component
 
     protected override void OnFrame()
     {
-        if (GamePlayController.instance is not { gameStatus: GameStatus.Play } || GamePlayController.IsWaitingForPopup)
+        if (
+            GamePlayController.instance is not { gameStatus: GameStatus.Play }
+            || GamePlayController.IsWaitingForPopup
+            // The battle also runs behind the castle gate and behind the dark screen that saves power.
+            || MainController.GetInstance().IsScreenCovered
+            || PopupManager.Top is not null
+        )
             return;
         for (var i = 0; i < hud.Skills.Buttons.Count; i++)
             if (Input.WasPressed(Key.One + i))

@@ -5,6 +5,8 @@ public sealed class PopupSaveBatteryUI : BasePopup
 {
     const double UpdateSeconds = 1;
 
+    static readonly Key[] keys = Enum.GetValues<Key>();
+
     readonly Label status = new("", Style.Value) { IsLiteral = true };
     Camera? mainCamera;
 
@@ -31,6 +33,13 @@ public sealed class PopupSaveBatteryUI : BasePopup
         };
 
     protected override void OnStart() => Repeat(0, UpdateSeconds, () => status.Text = Status());
+
+    // A key closes the popup like a tap. Consume it, so that it has no effect on the battle.
+    protected override void OnFrame()
+    {
+        if (keys.Any(Input.ConsumeKeyPress))
+            Close();
+    }
 
     protected override void OnEnable()
     {
