@@ -110,6 +110,15 @@ public sealed class BossEventRoundTests : OnlineHost
     }
 
     [Fact]
+    public void RankingLeavesOutMissingPlayers()
+    {
+        SimulateServer(static () => """{"round":3,"topList":[null,{"rank":2}]}""", static () => "");
+        Round.ReloadDataFromServer();
+        FinishRequests();
+        Assert.Equal(2, Round.bossEventServerModel!.topList.Single().rank);
+    }
+
+    [Fact]
     public void DamageIsResentWhenServerHasLostIt()
     {
         SignIn();

@@ -225,6 +225,21 @@ public sealed class EndlessBattleTests : EndlessHost
     }
 
     [Fact]
+    public void PrestigeShowsItsPointsBeforeBattleRestarts()
+    {
+        StartRun(100);
+        var scene = Scenes.Current;
+        NewRunConfirmation.AskPrestige();
+        ConfirmQuestion();
+        Engine.Play(3);
+        Assert.Equal((0, scene), (SavedRun.numbKm, Scenes.Current));
+        Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
+        PressBack();
+        Engine.Play(3);
+        Assert.NotEqual(scene, Scenes.Current);
+    }
+
+    [Fact]
     public void ReloadWaitsForSupplyCrate()
     {
         StartRun(119, 4);

@@ -208,6 +208,8 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData("not found", 9)]
     [InlineData("""{"round":3}""", 9)]
     [InlineData("""{"round":3,"list":[]}""", 9)]
+    [InlineData("""{"round":3,"list":[null]}""", 9)]
+    [InlineData("""{"round":3,"list":[{"id":1,"star":20,"listbonusItem":null}]}""", 9)]
     [InlineData("""{"round":3,"list":[{"id":2,"star":40},{"id":1,"star":20}]}""", 2)]
     public void UnreadableServerPrizesKeepDefaults(string sent, int tiers)
     {
@@ -582,6 +584,27 @@ public sealed class EndlessRunTests : EndlessHost
         Input.Tap(Engine.Find<PopupSaveBatteryUI>()!.Node);
         Engine.Play(1);
         Assert.Null(PopupManager.Top);
+    }
+
+    [Theory, InlineData(Key.Q), InlineData(Key.Space), InlineData(Key.Back)]
+    public void KeyClosesDarkScreenWithoutEffectOnBattle(Key key)
+    {
+        SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
+        StartRun();
+        Engine.Step(130);
+        Engine.Play(1);
+        Assert.IsType<PopupSaveBatteryUI>(PopupManager.Top);
+        Input.PressKey(key);
+        Engine.Play(1);
+        Assert.Equal(
+            (null, 2, false, GameStatus.Play),
+            (
+                PopupManager.Top,
+                SkillManager.instance.GetSkillItemDBModel(3).numb,
+                Engine.Find<BattleHud>()!.Upgrades.Active,
+                Battle.gameStatus
+            )
+        );
     }
 
     [Theory]

@@ -95,7 +95,8 @@ public sealed class BossEventServerControl
         try
         {
             var state = (BossEventServerModel)Json.ReadLenient(typeof(BossEventServerModel), text, "the boss event");
-            state.topList ??= [];
+            // A server may send null instead of the list or a player.
+            state.topList = [.. state.topList?.OfType<BossEventRankModel>() ?? []];
             return state;
         }
         catch (InvalidDataException e)

@@ -36,7 +36,8 @@ public static class NewRunConfirmation
                 DevuriEndlessManager.Instance?.RestartBattle();
                 var rewards = EndlessRun.StartPrestige();
                 onPrestige?.Invoke();
-                Main.ShowPopupRewards(rewards);
+                // With a title, this is a popup, for which a battle waits before it restarts.
+                Main.ShowPopupRewards(rewards, "endless_anew");
             }
         );
 }

@@ -47,7 +47,12 @@ public sealed class EndlessPrizes
         try
         {
             var config = (EndlessConfig)Json.ReadLenient(typeof(EndlessConfig), text, "prizes of the round");
-            return config.list is { Count: > 0 } tiers ? [.. tiers.OrderBy(static tier => tier.star)] : null;
+            // A server may send null instead of a prize or its contents.
+            return
+                config.list is { Count: > 0 } tiers
+                && !tiers.Exists(static tier => tier?.listbonusItem?.Contains(null!) ?? true)
+                ? [.. tiers.OrderBy(static tier => tier.star)]
+                : null;
         }
         catch (InvalidDataException e)
         {
