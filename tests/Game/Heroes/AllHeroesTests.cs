@@ -77,6 +77,7 @@ public sealed class AllHeroesTests : BattleHost
         }
         Assert.All(enemies, static enemy => Assert.Equal((0, false), (enemy._moveObj!.slowDownPercent, enemy.isStun)));
         Assert.Equal(1, Time.Scale);
+        Assert.Empty(Pools.Get("VFXPool").Rented);
         Assert.Empty(Log.Errors);
     }
 

@@ -218,12 +218,14 @@ public sealed class HeroAttackTests : HeroHost
         Assert.False(tank.IsStanding);
     }
 
-    /// <summary>Checks a hero with a gun and hero 11, the archer.</summary>
-    [Theory, InlineData(1), InlineData(11)]
-    public void ManualAimingKeepsDamage(int id)
+    /// <summary>Checks a hero with a gun, hero 11, the archer, and hero 10, who gets a bonus for kills.</summary>
+    [Theory, InlineData(1, 0), InlineData(11, 0), InlineData(10, 100)]
+    public void ManualAimingKeepsDamage(int id, float killBonus)
     {
         var enemy = SpawnEnemy(0, 4);
-        Deploy(CreateHero(id, changeStats: static r => r.atkRate = 6, weapon: CreateWeapon(BulletType.Hitscan)));
+        Deploy(
+            CreateHero(id, changeStats: static r => r.atkRate = 6, weapon: CreateWeapon(BulletType.Hitscan))
+        ).bonusDamage = killBonus;
         var automaticDamage = MeasureTenSeconds();
         PressField(enemy.GetCentre());
         Assert.Equal(1, MeasureTenSeconds() / automaticDamage, 0.05);

@@ -308,6 +308,33 @@ public sealed class HeroSkillTests : HeroHost
         Assert.Equal(share, clone.heroData.GetHeroDamage() / joker.heroData.GetHeroDamage(), 0.01);
     }
 
+    [Fact]
+    public void JokerCloneFiresWithoutReloadingAndWherePlayerAims()
+    {
+        var weapon = CreateWeapon(BulletType.Hitscan);
+        (weapon.numbBullet, weapon.reloadTime) = (1, 60);
+        Enemy near = SpawnEnemy(-2, 2);
+        Enemy touched = SpawnEnemy(3, 4);
+        var clone = ClownCloneControl.Clone.Create(Camera.Main!).GetRequired<ClownCloneControl>();
+        clone.SetMainHero(Loadout.FromHero(CreateHero(9, weapon: weapon)));
+        Engine.Play(3);
+        Assert.InRange(GetDamageTaken(near) / clone.heroDataModel.damage, 4, 7);
+        Input.Press(Vector2.Transform(touched.GetCentre(), Camera.Main!.ScreenTransform));
+        Engine.Play(3);
+        Assert.InRange(GetDamageTaken(touched) / clone.heroDataModel.damage, 4, 7);
+    }
+
+    [Fact]
+    public void NumberOfClownBoxesIsAboveSecondsOfCooldown()
+    {
+        var (joker, control) = PrepareSkill(9);
+        Engine.FindAll<Canvas>().Last().UpdateLayout();
+        var button = (Widget)control.Node;
+        var boxes = ((MainHeroJoker)joker).lblNumbBox;
+        var secondsTop = button.PointToScreen(button.Size * 0.65f).Y;
+        Assert.InRange(boxes.PointToScreen(boxes.Size).Y, button.PointToScreen(default).Y, secondsTop);
+    }
+
     [Theory]
     [InlineData(false, 9), InlineData(true, 3)]
     public void ClownBoxBreaksAfterSeveralHits(bool heroesHaveHealth, int hits)

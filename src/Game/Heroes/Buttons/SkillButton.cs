@@ -85,7 +85,11 @@ public sealed class SkillButton : Pressable
                 Size * new Vector2(0.8f, 0.12f),
                 Style.DarkIndigo
             );
-        if (!isLocked && skill.GetKillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var bonus)
+        if (
+            !isLocked
+            && secondsText.Length == 0
+            && skill.GetKillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var bonus
+        )
             painter.DrawAlignedText($"+{MPHelper.FormatPercent(bonus)}", Size * NumberPosition, Style.Value);
     }
 }

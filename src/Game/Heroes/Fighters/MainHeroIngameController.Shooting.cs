@@ -89,7 +89,8 @@ public abstract partial class MainHeroIngameController
     void FireWeapon()
     {
         // The player's shots have a longer interval. Increase their damage by the same factor.
-        heroDataModel.bonusDamage = bonusDamage + (isAimedByHand ? 100 * ManualAimDelay / shootInterval : 0);
+        var factor = isAimedByHand ? 1 + ManualAimDelay / shootInterval : 1;
+        heroDataModel.bonusDamage = (100 + bonusDamage) * factor - 100;
         SpinAttackEndEvent();
     }
 

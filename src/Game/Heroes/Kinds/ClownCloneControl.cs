@@ -25,7 +25,10 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
 
     public override void SetMainHero(Loadout loadout)
     {
-        base.SetMainHero(loadout with { Hero = CreateCloneData(loadout.Hero) });
+        var clone = CreateCloneData(loadout.Hero);
+        // A clone has only a few seconds, so it doesn't spend them on reloading.
+        clone.reloads = false;
+        base.SetMainHero(loadout with { Hero = clone });
         numbAttack = maxTicks = (int)(loadout.Hero.skillList[0].GetSkillDuration() / SecondsPerTick);
         isUsedSkill = false;
         targetEnemy = null;
@@ -61,7 +64,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         if (!targetEnemy.IsValidTarget())
             targetEnemy = ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, SearchRange);
         if (targetEnemy is { } enemy)
-            Attack(enemy);
+            Fight(enemy);
     }
 
     void IObstacle.EnemyAttack(double _damage) => numbAttack--;

@@ -11,9 +11,12 @@ public sealed class MainHeroJoker : MainHeroIngameController
 
     readonly List<ClownBoxControl> listClownBox = [];
 
-    /// <summary>The number of boxes on the field, as a label for the button of the first skill.</summary>
+    /// <summary>
+    /// The number of boxes on the field, as a label for the button of the first skill. It is at the top left, because
+    /// the remaining cooldown is shown at the bottom.
+    /// </summary>
     public Label lblNumbBox { get; } =
-        new("{0}/{1}", new(30, Color.White, true)) { Anchor = new(0.7f, 1), Values = [0, MaxBoxes] };
+        new("{0}/{1}", new(30, Color.White, true)) { Anchor = Vector2.Zero, Values = [0, MaxBoxes] };
 
     protected override void OnStart()
     {

@@ -27,6 +27,7 @@ public sealed class MainHeroReaper : MainHeroIngameController
                 InitialCount = 5,
                 ParticlesPerSecond = 14,
                 EmitSeconds = 0.4f,
+                DurationSeconds = 1.1f,
                 Radius = 0.15f,
                 Speed = (0.4f, 1.2f),
                 ParticleSeconds = (0.4f, 0.7f),
