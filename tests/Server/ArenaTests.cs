@@ -71,6 +71,15 @@ public sealed class ArenaTests : ServiceHost
         Assert.All(places, static place => Assert.InRange(place, 0, 15));
     }
 
+    /// <summary>Checks that a match is found although the damaged header of a table asks for a dictionary.</summary>
+    [Fact]
+    public async Task DamagedSaveDoesNotPreventMatch()
+    {
+        var (user, _) = await JoinSeason("device-one");
+        await UploadTable(user, "MainHeroesDBModel", "eCAAAAABAAAA");
+        CheckTeam((await FindMatch(user)).GetProperty("data"));
+    }
+
     [Fact]
     public async Task GeneratedOpponentsMatchPlayerStrength()
     {

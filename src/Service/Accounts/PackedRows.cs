@@ -73,7 +73,7 @@ static class PackedRows
             }
             return Encoding.UTF8.GetString(content, 0, length);
         }
-        catch (Exception e) when (e is FormatException or InvalidDataException)
+        catch (Exception e) when (e is FormatException or InvalidDataException or IOException)
         {
             return "";
         }

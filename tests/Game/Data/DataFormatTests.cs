@@ -64,6 +64,8 @@ public sealed class DataFormatTests : TestHost
         );
         Assert.Null(ZipDataToolbox.LoadZipJsonData("GameConfiguration", packed));
         Assert.Null(ZipDataToolbox.LoadZipJsonData("GameStageDBModel", packed[..20]));
+        // The damaged header asks for a dictionary.
+        Assert.Null(ZipDataToolbox.LoadZipJsonData("GameStageDBModel", "eCAAAAABAAAA"));
         Assert.Null(ZipDataToolbox.LoadZipJsonData("GameStageDBModel", ""));
         Assert.Single(
             ZipDataToolbox.LoadZipJsonData(

@@ -60,11 +60,19 @@ public static class StringToolbox
         using var zip = new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress);
         using var content = new MemoryStream();
         var buffer = new byte[4096];
-        for (int read; (read = zip.Read(buffer)) > 0; )
+        try
         {
-            content.Write(buffer, 0, read);
-            if (content.Length > MaxContentBytes)
-                throw new InvalidDataException($"Unpacked text is larger than {MaxContentBytes} bytes");
+            for (int read; (read = zip.Read(buffer)) > 0; )
+            {
+                content.Write(buffer, 0, read);
+                if (content.Length > MaxContentBytes)
+                    throw new InvalidDataException($"Unpacked text is larger than {MaxContentBytes} bytes");
+            }
+        }
+        // Some damaged headers ask for a dictionary, which the library reports in this way.
+        catch (IOException e)
+        {
+            throw new InvalidDataException(e.Message, e);
         }
         return content.ToArray();
     }
