@@ -75,6 +75,29 @@ public sealed class AllyGrowthTests : ProgressionHost
         Assert.Empty(AllyLineUp.AlliesBySlot);
     }
 
+    [Theory, InlineData(1, false), InlineData(3, true)]
+    public void MissingAllyCanBePreviewedAndRecruited(int zone, bool hasPack)
+    {
+        Player.zoneID = zone;
+        Player.stageID = 9;
+        AddAlly(1);
+        var tab = ShowScreen<HeroHomeTab>(HeroHomeTab.Create());
+        tab.Node.Find<SegmentedControl>()!.SelectedIndex = 1;
+        tab.SelectHero(Game.GetAlliesHeroWithID(7)!);
+        Engine.Play(0.5);
+        Input.Tap(Engine.FindAll<Button>().Single(static button => button.ActiveInHierarchy));
+        Engine.Play(1);
+        var page = Engine.Find<HeroSupportDetailUI>()!;
+        page.Node.Find<SegmentedControl>()!.SelectedIndex = 2;
+        Assert.Equal(3, page.curHero!.evolutionLevel);
+        Assert.Equal(
+            hasPack,
+            page.Node.FindAll<Button>().Any(static button => button.Active && button.Text == "allies_pack")
+        );
+        var recruit = AddAlly(7);
+        Assert.Equal(recruit, page.curHero);
+    }
+
     [
         Theory,
         InlineData(9, 100, 0, 900, 0),

@@ -20,22 +20,11 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     readonly Label hint = new("hero_hold", Style.Small);
     readonly Column upgradeArea;
 
-    /// <summary>
-    /// The buttons that open the shop for allies and for chests. Shown if the player doesn't have this ally.
-    /// </summary>
-    readonly Button btnPacks = new("allies_pack")
-    {
-        Height = 128,
-        Grow = 1,
-        Clicked = MainController.ShowPopupAlliesPack,
-    };
-    readonly Button btnChests = new("treasure_boxes")
-    {
-        Height = 128,
-        Grow = 1,
-        Clicked = static () => MainController.OpenFeature(Feature.Shop),
-    };
-    readonly Row sources;
+    /// <summary>The button that offers a pack with this ally, if the player doesn't have it.</summary>
+    readonly Button btnPacks = new("allies_pack") { Height = 128 };
+
+    /// <summary>The ways to get this ally. Shown if the player doesn't have it.</summary>
+    readonly Column sources;
     readonly Label lblDes = new("", Style.Body) { Align = 0 };
     readonly Panel panel;
     readonly HeroData _heroData = new();
@@ -50,7 +39,12 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         btnMaxUpgrade.Clicked = evolution.EvolutionHeroAction;
         btnUpgrade.GetPriceAndBalance = () => (AllyUpgrade.GetLevelPrice(curHero!).Coins, Player.money);
         _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
-        sources = new() { Gap = 24, Children = [btnPacks, btnChests] };
+        sources = new()
+        {
+            Gap = 22,
+            CrossAlign = null,
+            Children = [new Label("allies_free_way", Style.Soft), btnPacks],
+        };
         upgradeArea = new()
         {
             Gap = 22,
@@ -94,12 +88,25 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         var events = PlayerEvents.Instance;
         events.ItemsChanged += ReloadData;
-        events.AlliesChanged += ReloadData;
+        events.AlliesChanged += ReloadAlly;
         AddCleanup(() =>
         {
             events.ItemsChanged -= ReloadData;
-            events.AlliesChanged -= ReloadData;
+            events.AlliesChanged -= ReloadAlly;
         });
+    }
+
+    /// <summary>Updates the page. If the player has just recruited the previewed ally, shows the new ally.</summary>
+    void ReloadAlly()
+    {
+        if (
+            curHero is not null
+            && !IsOwned
+            && Owned.listSupportCharacter.listCharacters.Find(ally => ally.charID == curHero.charID) is { } recruit
+        )
+            SetHeroData(recruit);
+        else
+            ReloadData();
     }
 
     public void SetHeroData(CharacterModel ally)
@@ -145,6 +152,8 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         upgradeArea.Active = isOwned;
         _twAlliesEvolution.Active = !isOwned;
         sources.Active = !isOwned;
+        btnPacks.Clicked = isOwned ? null : MainController.GetRecruitAction(ally);
+        btnPacks.Active = btnPacks.Clicked is not null;
         // Show the description only if there is no next star. If there is, its panel needs the space.
         var canEvolve = isOwned && HeroUpgrade.FindNextEvolution(ally) is not null;
         lblDes.Active = !canEvolve;

@@ -211,12 +211,16 @@ public sealed class HeroHomeTab : Component
         showcase.Show(hero);
         UpdateTrainBadge();
         btnAutoEquip.IsInteractable = btnTrain.IsInteractable = Squad.IsOwned(hero);
-        var pack = Squad.IsOwned(hero) ? null : MainController.GetRecruitAction(hero);
+        // The page of an ally shows how to get it.
+        var pack =
+            Squad.IsOwned(hero) ? null
+            : hero.isSupport ? OpenDetail
+            : MainController.GetRecruitAction(hero);
         // If no pack contains the hero, offer the chests in the shop.
         btnPack.Clicked =
             pack
             ?? (
-                Squad.IsOwned(hero) || hero.isSupport || !Features.IsUnlocked(Feature.Shop)
+                Squad.IsOwned(hero) || !Features.IsUnlocked(Feature.Shop)
                     ? null
                     : static () => MainController.OpenFeature(Feature.Shop)
             );
@@ -238,8 +242,12 @@ public sealed class HeroHomeTab : Component
         {
             var ally = PopupManager.Open<HeroSupportDetailUI>();
             ally.SetHeroData(hero);
-            // An evolution may have used up other allies.
-            ally.Closed += ReloadListItem;
+            ally.Closed += () =>
+            {
+                // An evolution may have used up other allies.
+                if (Squad.IsOwned(ally.curHero!))
+                    ReloadListItem();
+            };
             return;
         }
         var detail = PopupManager.Open<HeroDetailUI>();
