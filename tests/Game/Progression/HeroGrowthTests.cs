@@ -268,6 +268,31 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
+    public void MaskedHeroKeepsPaceOfWeaponsWhenPageReturns()
+    {
+        GiveHeroes(7);
+        HeroEquipment.Equip(GetHero(7), Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!);
+        var tab = ShowScreen<HeroHomeTab>(HeroHomeTab.Create());
+        tab.SelectHero(GetHero(7));
+        for (var visit = 0; visit < 5; visit++)
+        {
+            tab.Node.Active = false;
+            Engine.Play(1.1);
+            tab.Node.Active = true;
+            Engine.Play(1.1);
+        }
+        var figure = tab.Node.Find<HeroOutGameUI>()!.Figure!;
+        var clips = new List<string?>();
+        for (var second = 0; second < 20; second++)
+        {
+            Engine.Play(1);
+            if (clips.LastOrDefault() != figure.CurrentClip)
+                clips.Add(figure.CurrentClip);
+        }
+        Assert.InRange(clips.Count, 4, 5);
+    }
+
+    [Fact]
     public void HeroesExchangeWeapons()
     {
         var items = new[] { 1, 5 }.Select(id => Owned.AddNewItems(Game.GetItemWithId(id)!, 1, 1)._itemModel!).ToArray();

@@ -6,7 +6,16 @@ sealed class HeroMaskPreview(HeroOutGameUI heroView) : Component
     const float ChangeInterval = 5;
     int numbAction;
 
-    protected override void OnEnable() => Repeat(ChangeInterval, ChangeInterval, SwitchWeapon);
+    protected override void OnEnable() => Run(SwitchWeapons());
+
+    IEnumerator<Wait> SwitchWeapons()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(ChangeInterval);
+            SwitchWeapon();
+        }
+    }
 
     void SwitchWeapon()
     {
