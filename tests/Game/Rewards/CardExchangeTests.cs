@@ -43,6 +43,19 @@ public sealed class CardExchangeTests : TestHost
     }
 
     [Fact]
+    public void SelectionRemainsWhenAnotherHeroGetsCards()
+    {
+        var popup = OpenExchange(45);
+        GameItemManager.GetInstance().UnlockMainHero(3, 1, 0);
+        popup.Show(Owned.GetMainHeroWithId(3)!);
+        popup.ExchangeAction();
+        ConfirmQuestion();
+        Engine.Play(2);
+        Assert.Equal((2, 0, 5), (CountCards(3), CountCards(2), Player.diamond));
+        Assert.Equal("×0", Engine.FindAll<Label>().First(static label => label.Text.StartsWith('×')).Text);
+    }
+
+    [Fact]
     public void ExchangeFailsWithTooFewGems()
     {
         OpenExchange(39).ExchangeAction();

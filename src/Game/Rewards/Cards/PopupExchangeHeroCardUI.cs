@@ -65,11 +65,13 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     protected override Widget Build() => frame;
 
     /// <summary>
-    /// Lets the player exchange hero cards for cards of <paramref name="hero"/>, and clears the previous selection.
+    /// Lets the player exchange hero cards for cards of <paramref name="hero"/>. The selected cards of other heroes
+    /// remain selected.
     /// </summary>
     public void Show(CharacterModel hero)
     {
         heroDes.SetHeroData(hero);
+        listHeroCardSelect.Remove(hero.charID);
         LoadListHero();
     }
 
@@ -82,19 +84,24 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     }
 
     /// <summary>
-    /// Lists all heroes with cards and clears the selection. The hero whose cards the player gets is listed last,
-    /// because exchanging these cards only halves their number.
+    /// Lists all heroes with cards. The hero whose cards the player gets is listed last, because exchanging these cards
+    /// only halves their number.
     /// </summary>
     void LoadListHero()
     {
-        listHeroCardSelect.Clear();
         listHeroCell.DestroyChildrenNow();
         foreach (
             var hero in Squad
                 .OwnedHeroes.Where(static hero => HeroUpgrade.GetCardCount(hero) > 0)
                 .OrderBy(hero => hero == heroDes.curHero)
         )
-            listHeroCell.Add(new ExchangeHeroCell(hero, count => SelectHeroCard(hero, count)));
+            listHeroCell.Add(
+                new ExchangeHeroCell(
+                    hero,
+                    listHeroCardSelect.GetValueOrDefault(hero.charID),
+                    count => SelectHeroCard(hero, count)
+                )
+            );
         if (listHeroCell.ChildNodes.Count == 0)
             listHeroCell.Add(new Label("alert_no_hero_card", Style.Body));
         scroll.Height = Math.Min(MaxListHeight, listHeroCell.ChildNodes.Count * RowHeight);
@@ -159,6 +166,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         heroMaterial.Position = default;
         heroMaterial.Alpha = 1;
         var rewards = CardExchange.Exchange(confirmedCards, heroId);
+        listHeroCardSelect.Clear();
         LoadListHero();
         MainController.GetInstance().ShowPopupRewards(rewards);
     }
@@ -175,10 +183,11 @@ sealed class ExchangeHeroCell : Widget
     };
     readonly Slider _sldNumbCard;
 
-    public ExchangeHeroCell(CharacterModel hero, Action<int> changed)
+    /// <param name="selectedCards">The initial value of the slider.</param>
+    public ExchangeHeroCell(CharacterModel hero, int selectedCards, Action<int> changed)
     {
         var cards = HeroUpgrade.GetCardCount(hero);
-        _sldNumbCard = new(cards) { WholeNumbersOnly = true, Grow = 1 };
+        _sldNumbCard = new(cards, selectedCards) { WholeNumbersOnly = true, Grow = 1 };
         void Write() => lblNumbCard.Text = $"{Numbers.Format((int)_sldNumbCard.Value)}/{Numbers.Format(cards)}";
         _sldNumbCard.Changed = count =>
         {
