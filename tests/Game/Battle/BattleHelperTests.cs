@@ -118,6 +118,20 @@ public sealed class BattleHelperTests : BattleHost
     }
 
     [Fact]
+    public void TrainerNeedsOnlyPriceOfItsHero()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        Squad.SetHero(1, 2);
+        StartStage(4, 1);
+        StopWavesAndDamageCastle();
+        var hero = Squad.FindHero(0)!;
+        Player.money = HeroUpgrade.GetLevelPrice(hero);
+        AutoUpgradeHeroManager.AddFirstTrainerTime();
+        Engine.Play(2.1);
+        Assert.Equal((2, 0), (hero.level, Player.money));
+    }
+
+    [Fact]
     public void AutoTapperHitsEnemiesUntilItsTimeIsUp()
     {
         StartStage(4, 1);

@@ -92,16 +92,11 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     {
         if (GamePlayController.instance is not { gameStatus: GameStatus.Play })
             return;
-        // Upgrade only if the balance pays for the next level of every hero, and give each trainer an equal share.
-        // Otherwise, one trainer could spend all the coins.
+        // A trainer that buys several levels at once leaves the other heroes their share of the balance.
         for (var slot = 0; slot < listHeroInGame.Length; slot++)
-        {
-            if (!IsTrainerWorking(slot))
-                continue;
-            var balance = BattleMode.Current.HeroUpgradePrices.GetBalance();
-            if (balance >= listHeroInGame.Sum(static hero => hero.NextLevelPrice))
-                listHeroInGame[slot].BuyAffordableLevels(balance / listHeroInGame.Length);
-        }
+            if (IsTrainerWorking(slot))
+                listHeroInGame[slot]
+                    .BuyAffordableLevels(BattleMode.Current.HeroUpgradePrices.GetBalance() / listHeroInGame.Length);
     }
 
     /// <summary>
