@@ -242,6 +242,19 @@ public sealed class ArenaTests : ServiceHost
         }
     }
 
+    /// <summary>
+    /// Checks that clients which count down the remaining time don't ask for the next season too early.
+    /// </summary>
+    [Fact]
+    public async Task NextSeasonHasStartedAfterRemainingTime()
+    {
+        var user = await GetUserId("device-one");
+        now = new(2024, 3, 31, 23, 59, 57, 300);
+        var season = (await GetSeason(user)).GetProperty("season");
+        now = now.AddSeconds(season.GetNumber("left"));
+        Assert.Equal(season.GetNumber("id") + 1, (await GetSeason(user)).GetProperty("season").GetNumber("id"));
+    }
+
     [Fact]
     public async Task SeasonFromFutureContinuesAsCurrentSeason()
     {

@@ -40,7 +40,8 @@ sealed class Seasons(ServiceSettings settings)
             startDate = start.ToString(DateFormat, CultureInfo.InvariantCulture),
             id = CurrentSeason,
             dmgFactor = 1,
-            left = (int)(start.AddMonths(1) - now).TotalSeconds,
+            // Round up, so that clients don't ask for the next season before it has started.
+            left = (int)Math.Ceiling((start.AddMonths(1) - now).TotalSeconds),
             terms.energyLose,
             terms.energyWin,
             terms.pvpPunchLose,
