@@ -105,10 +105,53 @@ public sealed class PvpMatchTests : OnlineHost
             (match.status, match.winPoint, match.win)
         );
         Assert.Equal((won ? 30 : 0, 1 + (won ? 20 : 5)), (Arena.pvpUserModel!.point, Player.pvpPoint));
+        // The bars below the field show that no hero of one team is left.
+        Assert.Contains(
+            Engine.FindAll<Grid>().Select(static team => team.FindAll<ProgressBar>().Where(static bar => bar.Active)),
+            static bars => bars.Any() && bars.All(static bar => bar.Value == 0)
+        );
         PressBack();
         Engine.Play(3);
         Assert.Equal(GameStatus.Idle, PvpGamePlayControl.instance!.gameStatus);
         Assert.Empty(Log.Errors);
+    }
+
+    /// <summary>Checks a player who uses another window while the game searches for an opponent.</summary>
+    [Fact]
+    public void MatchWaitsUntilPlayerReturns()
+    {
+        EnterArena();
+        PvpGamePlayControl.instance!.StartBattle();
+        Engine.NotifyPause(true);
+        for (var i = 0; i < 8; i++)
+        {
+            Engine.Play(1);
+            FinishRequests();
+        }
+        Assert.Single(History.Matches);
+        Assert.Equal(GameStatus.Pause, PvpGamePlayControl.instance!.gameStatus);
+        Engine.NotifyPause(false);
+        Engine.Play(2);
+        Assert.Equal(GameStatus.Play, PvpGamePlayControl.instance!.gameStatus);
+    }
+
+    /// <summary>
+    /// Checks a player who presses the button again, and then Back, while the server is slow to send the next season.
+    /// </summary>
+    [Fact]
+    public void SlowSeasonStartsOnlyOneSearch()
+    {
+        EnterArena();
+        Arena.SetSeason(new() { id = 1, endDate = "20240101" }, new() { id = 1001 });
+        var reply = new TaskCompletionSource<string>();
+        Http.EmbeddedServer = (_, _) => reply.Task;
+        PressButton("pvp_fight");
+        PressButton("pvp_fight");
+        PressBack();
+        reply.SetResult("""{"season":{"id":2,"maxHeroPVP":4,"left":600},"pvpUser":{"id":1001}}""");
+        FinishRequests();
+        Assert.Single(Engine.FindAll<PvpFindOpponentUI>());
+        Assert.Equal(GameDataManager.PVPScene, Scenes.CurrentName);
     }
 
     [Theory]

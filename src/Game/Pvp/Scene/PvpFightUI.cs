@@ -89,13 +89,15 @@ sealed class PvpFightUI : Widget
 
     sealed class Ticker(PvpFightUI screen, PvpFight fight) : Component
     {
-        int shown = -1;
+        (int, GameStatus)? shown;
 
         protected override void OnFrame()
         {
-            if (fight.ElapsedSeconds == shown)
+            // Also update when the fight ends between two seconds, so that the last defeated hero doesn't seem alive.
+            var state = (fight.ElapsedSeconds, fight.gameStatus);
+            if (state == shown)
                 return;
-            shown = fight.ElapsedSeconds;
+            shown = state;
             screen.Show(fight);
         }
     }

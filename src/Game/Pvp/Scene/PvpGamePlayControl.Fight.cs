@@ -33,6 +33,8 @@ public sealed partial class PvpGamePlayControl
         History.RecordMatchStart(opponent);
         Publisher.Instance.Report("FightPVP");
         fight = new(playerTeam, opponent.Team, GameRandom.Range(0, int.MaxValue));
+        // The player may have switched to another window during the search.
+        PauseInBackground();
         team.Destroy();
         foreach (var node in (Node[])[board.Cells, opponentPos, questionMark])
             node.Active = false;

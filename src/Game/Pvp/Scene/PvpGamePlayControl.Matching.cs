@@ -16,13 +16,18 @@ public sealed partial class PvpGamePlayControl
         else if (!PvpMatchPrice.CanPay)
             PopupManager.Open<PvpPopupEnergyUI>();
         else if (!Arena.HasActiveSeason)
+        {
+            // Block the screen, so that the player can neither start a second match nor leave before the answer.
+            main.ShowPopupLoading(true);
             Arena.GetSessionData(hasSeason =>
             {
+                main.ShowPopupLoading(false);
                 if (hasSeason)
                     StartBattle();
                 else
                     main.ShowAlert("", "pvp_server");
             });
+        }
         else
             PurchaseConfirmation.AskToBuy(
                 "pvp_fight",
