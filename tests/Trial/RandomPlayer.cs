@@ -89,7 +89,10 @@ static class RandomPlayer
             if (Time.FrameCount % NewPlayerTapFrames != 0)
                 continue;
             if (GameRandom.Range(0, 4) == 0)
+            {
                 Engine.NotifyPause(true);
+                Engine.NotifyPause(false);
+            }
             TapRandomButton();
         }
     }

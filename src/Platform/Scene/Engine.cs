@@ -93,11 +93,18 @@ public static partial class Engine
         }
     }
 
+    /// <summary>Whether the window has lost focus and not regained it yet.</summary>
+    public static bool IsInBackground { get; private set; }
+
     /// <summary>
     /// Notifies all running components that the window has lost focus (<paramref name="paused"/> is true) or regained
     /// it (false).
     /// </summary>
-    public static void NotifyPause(bool paused) => NotifyAll(component => component.CallPause(paused));
+    public static void NotifyPause(bool paused)
+    {
+        IsInBackground = paused;
+        NotifyAll(component => component.CallPause(paused));
+    }
 
     /// <summary>
     /// Notifies all running components that the game is closing. Call <see cref="Reset"/> afterwards to save their
@@ -124,6 +131,7 @@ public static partial class Engine
         visible.Clear();
         notStarted.Clear();
         physicsTime = 0;
+        IsInBackground = false;
         FrameEnded = null;
         Tween.Reset();
         Triggers.Reset();

@@ -57,6 +57,19 @@ public sealed class BattleTests : BattleHost
     }
 
     [Fact]
+    public void BattlePausesIfWindowLostFocusWhileLoading()
+    {
+        Engine.NotifyPause(true);
+        StartStage(1, 1);
+        Engine.Play(0.1);
+        Assert.IsType<PopupPauseUI>(PopupManager.Top);
+        Engine.NotifyPause(false);
+        StartStage(1, 1);
+        Engine.Play(0.1);
+        Assert.Null(PopupManager.Top);
+    }
+
+    [Fact]
     public void BattleCoinsAreSavedWhenWindowCloses()
     {
         StartStage(2, 1);

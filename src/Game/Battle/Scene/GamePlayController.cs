@@ -56,6 +56,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         ShowControls();
         RestoreSpeed();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
+        // The player may have switched to another window while the battle was loading.
+        Delay(0, () => OnPause(Engine.IsInBackground));
     }
 
     void ShowControls()

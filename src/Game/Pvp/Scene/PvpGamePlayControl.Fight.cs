@@ -34,7 +34,7 @@ public sealed partial class PvpGamePlayControl
         Publisher.Instance.Report("FightPVP");
         fight = new(playerTeam, opponent.Team, GameRandom.Range(0, int.MaxValue));
         // The player may have switched to another window during the search.
-        PauseInBackground();
+        OnPause(Engine.IsInBackground);
         team.Destroy();
         foreach (var node in (Node[])[board.Cells, opponentPos, questionMark])
             node.Active = false;

@@ -34,7 +34,6 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     }
 
     TimeScaleRequest? backgroundPause;
-    bool isInBackground;
 
     /// <summary>The canvas with the scene's user interface.</summary>
     internal Canvas Screen { get; }
@@ -120,15 +119,8 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     /// <summary>Called when the game window loses or regains focus. Pauses the fight, or lets it continue.</summary>
     protected override void OnPause(bool paused)
     {
-        isInBackground = paused;
-        PauseInBackground();
-    }
-
-    /// <summary>Pauses the fight, if there is one, while the game window is in the background.</summary>
-    void PauseInBackground()
-    {
         backgroundPause?.End();
-        if (isInBackground && fight is not null)
+        if (paused && fight is not null)
             backgroundPause = ScaleTime(0);
     }
 
