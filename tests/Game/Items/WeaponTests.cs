@@ -650,6 +650,21 @@ public sealed class WeaponTests : TestHost
         }
     }
 
+    /// <summary>Checks that the player can sell weak items in a row, without selecting each one first.</summary>
+    [Fact]
+    public void NextItemIsSelectedAfterSale()
+    {
+        ItemModel[] vests = [.. Enumerable.Range(0, 4).Select(static i => AddItem(202, 4 - i))];
+        MainController.GetInstance().ShowPopupItem(vests[2]);
+        var page = Engine.Find<ChangeItemUI>()!;
+        foreach (var next in (ItemModel[])[vests[3], vests[1]])
+        {
+            page.Node.Find<WeaponDetailUI>()!.SellAction();
+            ConfirmQuestion();
+            Assert.Same(next, page.curItem);
+        }
+    }
+
     [Fact]
     public void EquippedWeaponIsNotRecycled()
     {

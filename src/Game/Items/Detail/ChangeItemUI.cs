@@ -126,14 +126,16 @@ public sealed class ChangeItemUI : BasePopup
     void Reload()
     {
         var items = GetItems();
+        var selectedIndex = itemList.Items.TakeWhile(item => item != curItem).Count();
         // Keep the order of the list while the player upgrades an item.
         if (!items.ToHashSet().SetEquals(itemList.Items))
             itemList.Items = items;
-        // The selected item may have been sold, recycled or used up by a fusion.
+        // The selected item may have been sold, recycled or used up by a fusion. Select the next one, so that the player
+        // can sell several in a row.
         if (curItem is { } shown && Owned.listAllItemsDB.ContainsKey(shown.counterID))
             UpdateComparison();
         else if (items.Count > 0)
-            SelectItem(items[0]);
+            SelectItem(items[Math.Min(selectedIndex, items.Count - 1)]);
         else
             Close();
     }
