@@ -73,6 +73,12 @@ public sealed class Touch(int fingerId, Vector2 position)
     public bool HasEnded => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
 
     /// <summary>
+    /// Whether the finger or the mouse button has been released. This is already true in the frame in which a quick tap
+    /// begins and ends, while <see cref="HasEnded"/> becomes true in the next one.
+    /// </summary>
+    public bool IsReleased => HasEnded || NextPhase is not null;
+
+    /// <summary>
     /// The phase that the touch will have in the next frame, if it began and ended in the same frame. Otherwise null.
     /// </summary>
     internal TouchPhase? NextPhase { get; set; }

@@ -38,6 +38,27 @@ public sealed class AlliesInBattleTests : BattleHost
     }
 
     [Fact]
+    public void TapThatPlacesBarrierPassesThroughReadyAlly()
+    {
+        SaveCastleWithAllies(8, 1);
+        Player.stageID = 5;
+        SkillManager.instance.GetSkillItemDBModel(9).numb = 1;
+        StartStage(1, 1);
+        Waves.Node.Active = false;
+        Engine.Play(25);
+        var skill = Allies[0].Node.Find("SkillReady")!;
+        Assert.True(skill.Active);
+        Engine.Find<ItemBar>()!.GetItem(9).UsedSkill();
+        Engine.Play(0.1);
+        var position = skill.PointToScreen(new(0.5f, 1.5f));
+        Input.Press(position);
+        Engine.Play(0.1);
+        Input.Release(position);
+        Engine.Play(0.1);
+        Assert.Equal((1, true), (Engine.FindAll<BarrierControl>().Length, skill.Active));
+    }
+
+    [Fact]
     public void WhiteMageHealsCastleAndSeraphStrengthensHeroes()
     {
         SaveCastleWithAllies(4, 4, 9);

@@ -206,13 +206,20 @@ public sealed class HeroSkillTests : HeroHost
         Assert.Equal(40, rambo.bonusDamage);
     }
 
-    /// <summary>The taps of a touchpad may begin and end in the same frame.</summary>
-    [Fact]
-    public void BoltCanBeAimedWithQuickTaps()
+    /// <summary>
+    /// The taps of a touchpad may begin and end in the same frame. If frames are slow, the clicks of a mouse do so, too,
+    /// and the mouse may move by some pixels meanwhile.
+    /// </summary>
+    [Theory, InlineData(0), InlineData(2)]
+    public void BoltCanBeAimedWithQuickTaps(float movement)
     {
         var (_, button) = PrepareSkill(3);
         var enemy = SpawnEnemy(2, 5);
-        Input.Tap(button.Node);
+        var widget = (Widget)button.Node;
+        ((Canvas)widget.Space!).UpdateLayout();
+        var centre = widget.PointToScreen(widget.Size / 2);
+        Input.Press(centre);
+        Input.Release(centre + new Vector2(movement, 0));
         Engine.Play(0.1);
         Input.Tap(enemy.Node);
         Engine.Play(2.5);

@@ -96,12 +96,14 @@ public sealed class EndlessBattleTests : EndlessHost
     public void BattleContinuesWhereSquadArrivesDuringSleep()
     {
         StartRun();
+        KillHeroes(1);
         TimeAway.AddSleepTime(8 * 3600);
         Engine.Play(1.1);
         Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
         PressBack();
         var km = SavedRun.numbKm;
         Assert.True(km > 5);
+        Assert.All(Castle.listMainHero, static hero => Assert.True(hero.mainHeroController!.IsAtFullHealth));
         Engine.Play(2);
         FinishKilometre();
         Assert.Equal((km + 1, null), (SavedRun.numbKm, EndlessOfflineProgress.FindPending()));

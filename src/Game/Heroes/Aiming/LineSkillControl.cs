@@ -41,8 +41,8 @@ public sealed class LineSkillControl : Component
     public void Show(Action<Vector2> onRelease)
     {
         this.onRelease = onRelease;
-        // A quick tap on the button may last for a single frame. Only a touch that has moved is a drag.
-        dragTouch = Input.Touches.FirstOrDefault(static touch => touch.Position != touch.Start);
+        // A tap on the button isn't a drag, even if the mouse has moved a little or the tap lasts for a single frame.
+        dragTouch = Input.Touches.FirstOrDefault(static touch => !touch.IsReleased && touch.Position != touch.Start);
         aimTouch = null;
         Node.Active = true;
     }

@@ -54,6 +54,9 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
         MainController.GetInstance().ShowAlertAutoHide("", "ally_tap_skill");
     }
 
+    // A tap that places a barrier or a gas tank passes through the ally.
+    protected override void OnFrame() => Get<Collider>()!.Enabled = PlacementPreview.PreviewAwaitingTouch is null;
+
     void IPress.OnClick(Touch touch) => ally.TryUseSkill();
 
     bool IDrag.AcceptsDrag(Vector2 direction) => ally.CanAimSkill;

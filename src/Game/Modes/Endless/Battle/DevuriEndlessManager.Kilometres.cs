@@ -127,8 +127,10 @@ public sealed partial class DevuriEndlessManager
         popup.Show(progress);
         popup.Closed += () =>
         {
-            if (SavedRun.numbKm != km)
-                JumpTo(SavedRun.numbKm);
+            if (SavedRun.numbKm == km)
+                return;
+            JumpTo(SavedRun.numbKm);
+            CastleIngameController.GetInstance()?.HealFromHero(100);
         };
     }
 
