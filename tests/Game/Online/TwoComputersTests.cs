@@ -532,7 +532,10 @@ public sealed class TwoComputersTests : OnlineHost
     public void OtherComputerIsNoticedSoonAfterSleep(int offlineSeconds, int maxSeconds, Tabbar tab)
     {
         StartAtHome(3, seconds: 100);
-        HomeController.instance!.ShowTab(tab);
+        SplashController.CheckDailyLogin(Device.Now);
+        // After a battle, the home screen opens on the tab that the player used last.
+        Game.lastTabSelect = tab;
+        OpenHome();
         UploadFromOtherComputer(5);
         TimeAway.AddSleepTime(3600);
         // The network may take some seconds to return.
@@ -547,6 +550,38 @@ public sealed class TwoComputersTests : OnlineHost
             isReplyLost = static _ => false;
         }
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
+    }
+
+    /// <summary>
+    /// The new day begins before the game looks for progress from another computer. Otherwise, the gifts of this day
+    /// would be uploaded late, and could count as the player's progress.
+    /// </summary>
+    [Fact]
+    public void GiftsOfNewDayAreUploadedSoonAfterSleep()
+    {
+        StartAtHomeWithGifts(isVip: true);
+        var gems = Player.diamond;
+        StartNextDay();
+        PlayInScene(6);
+        Assert.NotEqual(gems, Player.diamond);
+        Assert.Equal(Player.diamond, DownloadRow<PlayerDataModel>()!.diamond);
+    }
+
+    [Fact]
+    public void UnreachableServerIsAskedOncePerSync()
+    {
+        StartAtHome(3, seconds: 100);
+        var requests = 0;
+        isReplyLost = _ => ++requests > 0;
+        try
+        {
+            PlayInScene(1210);
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+        }
+        Assert.Equal(4, requests);
     }
 
     /// <summary>

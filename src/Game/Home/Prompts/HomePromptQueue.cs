@@ -35,17 +35,19 @@ public sealed class HomePromptQueue : Component
         && ServicePrompts.Pending.Count == 0
         && !MainController.GetInstance().IsChangingScene;
 
-    protected override void OnStart() => Run(RunQueue());
+    protected override void OnStart()
+    {
+        Run(ShowPrompts());
+        Run(WatchForOtherSave());
+    }
 
     /// <summary>
-    /// Opens the popups that are due when the home screen appears. Afterwards, waits for a different save from another
-    /// computer and asks the player which one to keep.
+    /// Waits for a different save from another computer, and asks the player which one to keep.
     /// </summary>
-    IEnumerator<Wait> RunQueue()
+    static IEnumerator<Wait> WatchForOtherSave()
     {
-        yield return Wait.For(ShowPrompts());
-        // The question about the two saves can't wait until the player returns to the battle tab, because both would
-        // continue to change.
+        // The question can't wait until the player returns to the battle tab, because both saves would continue to
+        // change.
         while (true)
         {
             yield return Wait.Until(static () => IsNothingOpen);
@@ -61,6 +63,7 @@ public sealed class HomePromptQueue : Component
         }
     }
 
+    /// <summary>Opens the popups that are due when the home screen appears.</summary>
     IEnumerator<Wait> ShowPrompts()
     {
         yield return Wait.Until(static () => HomeController.instance is { curHomeTab: not HomeTab.Nothing });

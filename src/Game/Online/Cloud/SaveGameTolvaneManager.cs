@@ -15,6 +15,11 @@ public sealed partial class SaveGameTolvaneManager : Component
     const double ConnectSeconds = 10;
 
     /// <summary>
+    /// The maximum time in seconds to wait until the home screen has begun a new day. An open popup can delay the day.
+    /// </summary>
+    const double NewDaySeconds = 2;
+
+    /// <summary>
     /// The interval in seconds at which the title screen looks for a newer save from another computer.
     /// </summary>
     const double TitleSeconds = 20;
@@ -70,10 +75,16 @@ public sealed partial class SaveGameTolvaneManager : Component
                 // day that now begins, its gifts are missing on another computer.
                 if (VipGifts.AreGivenDaily)
                     hasUnsentGifts.Value = true;
-                Instance.Run(IgnoreNewDayChanges(UnsentChanges.FindAsync()));
+                Instance.NewDayWork = Instance.Run(IgnoreNewDayChanges(UnsentChanges.FindAsync()));
             }
         );
     }
+
+    /// <summary>
+    /// The routine that marks the automatic changes of the last new day as uploaded, or null. Until it has ended, they
+    /// count as progress.
+    /// </summary>
+    internal Routine? NewDayWork { get; private set; }
 
     /// <summary>
     /// Marks the automatic changes at the start of a new day as uploaded, so that they don't count as the player's
@@ -110,10 +121,15 @@ public sealed partial class SaveGameTolvaneManager : Component
         while (Scenes.CurrentName == GameDataManager.HomeScene)
         {
             forceSynData();
-            // Compare system times rather than game time, so that time in sleep mode counts, too.
+            // The game clock includes the time in sleep mode, and real time doesn't.
             var lastSync = Now;
+            var nextSync = Time.RealSeconds + SyncSeconds;
             yield return Wait.Until(() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds);
-            yield return Wait.For(WaitForServer());
+            if (Time.RealSeconds < nextSync)
+                yield return Wait.For(WaitForServer());
+            // After midnight, the home screen begins the new day first. Its automatic changes would count as progress.
+            yield return Wait.Until(static () => !GameDay.IsNew(Now), NewDaySeconds);
+            yield return Wait.After(NewDayWork);
             // An upload that was interrupted by sleep mode may still be running, and would prevent the next sync.
             yield return Wait.Until(() => !IsTransferring);
         }

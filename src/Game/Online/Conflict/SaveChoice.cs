@@ -40,6 +40,8 @@ public static class SaveChoice
     static IEnumerator<Wait> RefreshFoundSave()
     {
         Main.ShowPopupLoading(true);
+        // A new day may have begun in this frame.
+        yield return Wait.After(Cloud.NewDayWork);
         var unsentChanges = UnsentChanges.FindAsync();
         yield return Wait.Until(() => unsentChanges.IsCompleted);
         // The player may have made progress on this computer in the meantime.
