@@ -59,6 +59,41 @@ public sealed class AccidentalTapTests : TestHost
         Assert.True(taps > 20);
     }
 
+    /// <summary>
+    /// Clicks on "Level up" until the maximum level is reached, and a few times more. The button that then appears there
+    /// spends hero cards or opens another page.
+    /// </summary>
+    [Theory]
+    [InlineData("progression/hero-detail")]
+    [InlineData("progression/ally-detail")]
+    [InlineData("items/armor")]
+    public void ClicksAfterLastLevelHaveNoEffect(string sample)
+    {
+        OpenSample(Samples.First(one => one.Name == sample));
+        Player.money = 1e9;
+        Engine.Play(1);
+        var page = PopupManager.Top;
+        var button = FindButtons(static button => button.Text == "level_up").Last(Input.CanTap);
+        var at = button.PointToScreen(button.Size / 2);
+        void Click()
+        {
+            Input.Press(at);
+            Input.Release(at);
+            Engine.Play(0.15);
+        }
+        for (var level = 0; button.ActiveInHierarchy; level++)
+        {
+            Assert.True(level < 100);
+            Click();
+        }
+        for (var i = 0; i < 6; i++)
+            Click();
+        Assert.Same(page, PopupManager.Top);
+        Engine.Play(0.5);
+        Click();
+        Assert.NotSame(page, PopupManager.Top);
+    }
+
     static readonly PropertyInfo[] balanceProperties =
     [
         .. typeof(PlayerDataModel)

@@ -53,7 +53,12 @@ public sealed partial class WeaponDetailUI : Widget
         IsLiteral = true,
         ShrinksToFit = true,
     };
-    readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168 };
+    readonly Button btnMaxLevel = new("max_level")
+    {
+        Width = 456,
+        Height = 168,
+        ReplacesOtherButton = true,
+    };
     readonly LevelUpLight effects = new() { Height = 788 };
     GunPotential? prospect;
 

@@ -16,7 +16,12 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     ]);
     readonly Button btnEquip = new("ally_send") { Width = 332, Height = 168 };
     readonly MoneyButton btnUpgrade = new(textKey: "level_up") { Height = 168, Grow = 1 };
-    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 };
+    readonly Button btnMaxUpgrade = new("max_level")
+    {
+        Height = 168,
+        Grow = 1,
+        ReplacesOtherButton = true,
+    };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly Column upgradeArea;
 

@@ -23,12 +23,19 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     readonly PriceButton btnUpgradeMax = new("") { Width = 216, Height = 168 };
 
     /// <summary>The buttons that lead to the next star, shown when the hero has the maximum level.</summary>
-    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 },
+    readonly Button btnMaxUpgrade =
+            new("max_level")
+            {
+                Height = 168,
+                Grow = 1,
+                ReplacesOtherButton = true,
+            },
         btnStars =
             new("stars_title")
             {
                 Height = 168,
                 Grow = 1,
+                ReplacesOtherButton = true,
                 Label = { PrefersTwoLines = true },
                 Clicked = static () => MainController.OpenFeature(Feature.StarGifts),
             };

@@ -10,9 +10,15 @@ public abstract class Pressable : Widget, IPress
     const float FastRepeatSeconds = 0.03f;
     const float NewBadgeRadius = 26;
     const int SlowRepeatCount = 12;
+
+    /// <summary>The length of the pause that <see cref="ReplacesOtherButton"/> requires, in seconds.</summary>
+    const double PauseSeconds = 0.6;
     Tween? scaleTween;
     int repeatCount;
     float nextRepeat;
+
+    /// <summary>The time until which the button ignores clicks because of <see cref="ReplacesOtherButton"/>.</summary>
+    double ignoreClicksUntil;
 
     /// <summary>Called on each click. Use <c>+=</c> to keep the handlers that are already set.</summary>
     public Action? Clicked { get; set; }
@@ -35,6 +41,12 @@ public abstract class Pressable : Widget, IPress
     /// <see cref="RepeatsWhileHeld"/> determines what holding the button down does.
     /// </summary>
     public Action? HoldAction { get; set; }
+
+    /// <summary>
+    /// Whether the button takes the place of one that players click several times in a row. When it has appeared, it
+    /// ignores clicks until the player pauses for a moment, so that one click too many has no effect.
+    /// </summary>
+    public bool ReplacesOtherButton { get; init; }
 
     /// <summary>The name of the sound cue that a click plays, or an empty string for no sound.</summary>
     public string ClickCue { get; set; } = "button_click";
@@ -114,6 +126,11 @@ public abstract class Pressable : Widget, IPress
     {
         if (repeatCount > 0)
             return;
+        if (Time.RealSeconds < ignoreClicksUntil)
+        {
+            ignoreClicksUntil = Time.RealSeconds + PauseSeconds;
+            return;
+        }
         if (IsInteractable)
             Ui.ShowTapEffect?.Invoke(touch.Position);
         Click();
@@ -149,6 +166,8 @@ public abstract class Pressable : Widget, IPress
     protected override void OnActiveChanged(bool active)
     {
         base.OnActiveChanged(active);
+        if (active && ReplacesOtherButton)
+            ignoreClicksUntil = Time.RealSeconds + PauseSeconds;
         if (active || scaleTween is null)
             return;
         scaleTween.Stop();
