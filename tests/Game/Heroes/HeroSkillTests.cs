@@ -19,6 +19,7 @@ public sealed class HeroSkillTests : HeroHost
                     {
                         Width = 800,
                         Height = 180,
+                        Anchor = new(0.5f, 1),
                         Components = [group],
                     },
                 ],
@@ -221,6 +222,26 @@ public sealed class HeroSkillTests : HeroHost
         Input.Press(centre);
         Input.Release(centre + new Vector2(movement, 0));
         Engine.Play(0.1);
+        Input.Tap(enemy.Node);
+        Engine.Play(2.5);
+        Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 600);
+    }
+
+    /// <summary>A small movement during a tap counts as a drag, but must not cancel the skill.</summary>
+    [Fact]
+    public void BoltCanBeAimedAfterUnsteadyTap()
+    {
+        var (_, button) = PrepareSkill(3);
+        var enemy = SpawnEnemy(2, 5);
+        (button.Node.Space as Canvas)!.UpdateLayout();
+        var at = button.Node.PointToScreen(((Widget)button.Node).Size / 2);
+        Input.Press(at);
+        at.X += 16 * Screen.PixelsPerUnit;
+        Input.Move(at);
+        Engine.Play(0.1);
+        Input.Release(at);
+        Engine.Play(0.1);
+        Assert.False(button.isUsedSkill);
         Input.Tap(enemy.Node);
         Engine.Play(2.5);
         Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 600);

@@ -31,4 +31,22 @@ public sealed class TapAttackTests : HeroHost
         TapSkill.UpdateAction();
         Assert.Equal((50, 2), (Player.money, TapSkill.Level));
     }
+
+    /// <summary>Holding the button buys several levels, but without enough coins it must explain what is missing.</summary>
+    [Fact]
+    public void LongPressOnTapUpgradeExplainsMissingCoins()
+    {
+        Ringwall.Register();
+        var canvas = Scenes.Current.Add(new Canvas { Children = [new TouchSkillPanel()] });
+        Player.money = 0;
+        Engine.Play(0.1);
+        canvas.UpdateLayout();
+        var button = canvas.Find<PriceButton>()!;
+        var position = button.PointToScreen(button.Size / 2);
+        Input.Press(position);
+        Engine.Play(0.5);
+        Input.Release(position);
+        Engine.Play(0.1);
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "alert_no_coins_upgrade");
+    }
 }

@@ -146,6 +146,23 @@ public sealed class WidgetTests : IDisposable
         void IHover.OnHover(bool resting) => WasHovered = true;
     }
 
+    /// <summary>The taps of a touchpad may begin and end in the same frame.</summary>
+    [Fact]
+    public void QuickTapOnButtonLeavesFocusToTextField()
+    {
+        var field = AddToCanvas(new TextField { Anchor = new(0.5f, 0), Width = 400 });
+        var button = AddToCanvas(
+            new Button("name") { Anchor = new(0.5f, 0.5f), Clicked = () => field.IsFocused = true }
+        );
+        Input.Tap(button);
+        Engine.Play(0.1);
+        Assert.True(field.IsFocused);
+        button.Clicked = null;
+        Input.Tap(button);
+        Engine.Play(0.1);
+        Assert.False(field.IsFocused);
+    }
+
     [Theory]
     [InlineData(100, 20)]
     [InlineData(1e6, 10_000)]

@@ -15,6 +15,9 @@ public sealed class LineSkillControl : Component
     Touch? dragTouch,
         aimTouch;
 
+    /// <summary>Whether a touch has turned the arrow.</summary>
+    bool hasAimed;
+
     /// <summary>
     /// Creates the arrow with which the player aims a skill. It is hidden until <see cref="Show"/> is called.
     /// </summary>
@@ -44,6 +47,7 @@ public sealed class LineSkillControl : Component
         // A tap on the button isn't a drag, even if the mouse has moved a little or the tap lasts for a single frame.
         dragTouch = Input.Touches.FirstOrDefault(static touch => !touch.IsReleased && touch.Position != touch.Start);
         aimTouch = null;
+        hasAimed = false;
         Node.Active = true;
     }
 
@@ -67,8 +71,14 @@ public sealed class LineSkillControl : Component
         var at = camera.PointFromScreen(touch.Position);
         var direction = at - Node.WorldPosition;
         if (direction.Y > MinTouchHeight)
+        {
             Node.Rotation = MainHeroIngameController.GetRotationAlong(direction);
+            hasAimed = true;
+        }
         if (!touch.HasEnded || aimTouch != touch)
+            return;
+        // The player has tapped the button with an unsteady hand. As after any tap, the next touch aims.
+        if (touch == dragTouch && !hasAimed)
             return;
         Node.Active = false;
         if (direction.Y >= 0)

@@ -40,6 +40,18 @@ public sealed class TouchSkillPanel : Widget
         };
         lblPriceUpgrade.GetPriceAndBalance = static () =>
             TouchSkillUIControl.instance is { } skill ? (skill.Price, skill.Balance) : default;
+        Components = [new BalanceWatcher(this)];
+    }
+
+    /// <summary>
+    /// Updates whether the player can pay for the next level. Called in every frame, because the player earns coins all
+    /// the time.
+    /// </summary>
+    sealed class BalanceWatcher(TouchSkillPanel panel) : Component
+    {
+        protected override void OnFrame() =>
+            panel.lblPriceUpgrade.IsAffordable =
+                TouchSkillUIControl.instance is not { } skill || skill.Balance >= skill.Price;
     }
 
     protected override void OnActiveChanged(bool active)

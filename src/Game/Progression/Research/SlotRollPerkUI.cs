@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A card that shows a perk. It can first flip through random perks, like a slot machine.</summary>
+/// <summary>
+/// A card that shows a perk. It can first flip through random perks, like a slot machine. It reacts to clicks only if
+/// <see cref="Pressable.Clicked"/> is set.
+/// </summary>
 public sealed class SlotRollPerkUI : Pressable
 {
     const float FlipSeconds = 0.07f;
@@ -36,6 +39,7 @@ public sealed class SlotRollPerkUI : Pressable
     /// <summary>The perk that the card shows, or null if the card is face down.</summary>
     public ReSearchSkillModel? Perk { get; private set; }
     public bool IsSelected { get; set; }
+    protected override bool HandlesTouches => Clicked is not null;
 
     /// <summary>Turns the card face down and disables it.</summary>
     public void LockPerk()

@@ -14,7 +14,10 @@ public sealed class FigureTile : ItemCell
     }
 }
 
-/// <summary>A tall card that shows a whole figure, with its name and other widgets below.</summary>
+/// <summary>
+/// A tall card that shows a whole figure, with its name and other widgets below. It reacts to clicks only if
+/// <see cref="Pressable.Clicked"/> is set.
+/// </summary>
 public sealed class FigureCard : Pressable
 {
     readonly Label name;
@@ -45,6 +48,7 @@ public sealed class FigureCard : Pressable
         );
     }
 
+    protected override bool HandlesTouches => Clicked is not null;
     public Rarity Rarity { get; set; }
 
     /// <summary>The column of widgets below the figure. The first one is the name.</summary>

@@ -14,7 +14,12 @@ public sealed class TextField : Widget, IPress
         protected override void OnFrame()
         {
             foreach (var touch in Input.Touches)
-                if (touch.Phase == TouchPhase.Began && Node is TextField field && !field.Contains(touch))
+                if (
+                    touch.Phase == TouchPhase.Began
+                    && Node is TextField field
+                    && touch != field.focusingTouch
+                    && !field.Contains(touch)
+                )
                     field.IsFocused = false;
         }
 
@@ -35,6 +40,12 @@ public sealed class TextField : Widget, IPress
 
     /// <summary>The index in <see cref="Text"/> at which typed letters are inserted.</summary>
     int caret;
+
+    /// <summary>
+    /// The touch that gave the text field the focus, for example by opening its popup. A quick tap may still count as
+    /// new in the same frame.
+    /// </summary>
+    Touch? focusingTouch;
 
     /// <summary>The first half of a character that arrives as a surrogate pair, or an empty string.</summary>
     string pendingSurrogate = "";
@@ -103,6 +114,7 @@ public sealed class TextField : Widget, IPress
             {
                 Input.CharacterTyped += HandleCharacter;
                 focused = this;
+                focusingTouch = Input.Touches.LastOrDefault();
             }
             UpdateLabel();
         }
