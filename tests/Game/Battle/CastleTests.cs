@@ -32,6 +32,18 @@ public sealed class CastleTests : BattleHost
         Assert.Single(Audio.RequestedCues, SoundManager.YouLose);
     }
 
+    [Theory, InlineData(1, 100), InlineData(1e6, 2e6)]
+    public void StrikeBarrierHurtsMoreIfHeroesAreStrong(double damagePerSecond, double reflectable)
+    {
+        var cannon = Castle._strikeBarrierControl!._cannonModel;
+        CannonManager.GetInstance().UnlockCannon(cannon);
+        Castle.heroDPS = damagePerSecond;
+        var enemy = Waves.listEnemy[0];
+        enemy.blood = 1e9;
+        Castle.EnemyAttack(100, 0, enemy);
+        Assert.Equal(reflectable * cannon.GetDamage() / 100, 1e9 - enemy.blood, 1);
+    }
+
     [Fact]
     public void StrikeBarrierCannotWinAfterCastleFalls()
     {

@@ -6,6 +6,12 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class StrikeBarrierControl() : CannonDevice(6)
 {
+    /// <summary>
+    /// The time in seconds in which the heroes do the damage that the castle's full health counts for. Later enemies
+    /// have thousands of times the health of the castle, so the same number of points wouldn't hurt them.
+    /// </summary>
+    const double TeamSeconds = 20;
+
     readonly Figure shield = new("defences/06-strike-barrier");
 
     /// <summary>Whether the player has unlocked the shield and it is on the field.</summary>
@@ -28,11 +34,14 @@ public sealed class StrikeBarrierControl() : CannonDevice(6)
 
     /// <summary>
     /// Damages an enemy by a fraction of <paramref name="damageTaken"/>, the damage that this enemy has done to the
-    /// castle or a hero.
+    /// castle or a hero. The damage is converted to the strength of the heroes, unless that would reduce it.
     /// </summary>
     public void ReflectDamage(Enemy enemy, double damageTaken)
     {
-        enemy.OnHitDamage(damageTaken * ReloadCannonData().damage / 100, 0, 0);
+        var damage = damageTaken;
+        if (CastleIngameController.GetInstance() is { maxCastleBlood: > 0 } castle)
+            damage *= Math.Max(1, castle.heroDPS * TeamSeconds / castle.maxCastleBlood);
+        enemy.OnHitDamage(damage * ReloadCannonData().damage / 100, 0, 0);
         shield.Flash();
     }
 }
