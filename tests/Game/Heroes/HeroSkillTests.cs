@@ -98,6 +98,47 @@ public sealed class HeroSkillTests : HeroHost
         Assert.All(inside, static enemy => Assert.True(GetDamageTaken(enemy) > 0));
     }
 
+    /// <summary>On a touch screen, one finger can aim at an enemy while another one uses a skill.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void SkillCircleFollowsFingerOfItsButton(bool isDragged)
+    {
+        MainHeroAuto.AutoFireSetting.Value = false;
+        var (_, button) = PrepareSkill(1);
+        var camera = Camera.Main!;
+        Input.Press(Vector2.Transform(new(-3, 4.5f), camera.ScreenTransform), 1);
+        Engine.Play(0.2);
+        var widget = (Widget)button.Node;
+        var start = widget.PointToScreen(widget.Size / 2);
+        var end = isDragged ? Vector2.Transform(new(2, -3.5f), camera.ScreenTransform) : start;
+        var target = camera.PointFromScreen(end) + new Vector2(-1, 2);
+        var enemy = SpawnEnemy(target.X, target.Y);
+        Input.Press(start, 2);
+        Input.Move(end, 2);
+        Engine.Play(0.2);
+        Input.Release(end, 2);
+        Engine.Play(2);
+        Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 600);
+    }
+
+    [Fact]
+    public void BoltFollowsFingerOfItsButton()
+    {
+        MainHeroAuto.AutoFireSetting.Value = false;
+        var (_, button) = PrepareSkill(3);
+        var toScreen = Camera.Main!.ScreenTransform;
+        var enemy = SpawnEnemy(3, 3);
+        Input.Press(Vector2.Transform(new(-3, 4.5f), toScreen), 1);
+        Input.Move(Vector2.Transform(new(-3, 4), toScreen), 1);
+        Engine.Play(0.2);
+        var widget = (Widget)button.Node;
+        Input.Press(widget.PointToScreen(widget.Size / 2), 2);
+        Input.Move(Vector2.Transform(enemy.GetCentre(), toScreen), 2);
+        Engine.Play(0.2);
+        Input.Release(Vector2.Transform(enemy.GetCentre(), toScreen), 2);
+        Engine.Play(2);
+        Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 600);
+    }
+
     [Fact]
     public void AutoSkillsWaitForSettingAndTarget()
     {
@@ -114,17 +155,21 @@ public sealed class HeroSkillTests : HeroHost
         Assert.True(GetDamageTaken(enemy) > 400);
     }
 
+    /// <summary>
+    /// Checks the joker without boxes, the reaper with an enemy out of reach, and Santa, whose snow doesn't slow bosses.
+    /// </summary>
     [Theory]
-    [InlineData(9, 1), InlineData(5, 2)]
+    [InlineData(9, 1), InlineData(5, 2), InlineData(8, 1)]
     public void AutoSkillsAreSkippedWhenNotWorthwhile(int id, int skill)
     {
         var (hero, button) = PrepareSkill(id, skill);
         foreach (var box in Engine.FindAll<ClownBoxControl>())
             for (var hits = 0; box.IsStanding; hits++)
                 box.EnemyAttack();
-        SpawnEnemy(0, 6);
+        SpawnEnemy(0, 4)._curEnemy!.enemyType = EnemyType.Boss;
         MainHeroAuto.AutoSkillSetting.Value = true;
         Engine.Play(8);
+        Assert.True(hero.targetEnemy.IsValidTarget());
         Assert.False(button.isUsedSkill);
     }
 

@@ -45,7 +45,9 @@ public sealed class LineSkillControl : Component
     {
         this.onRelease = onRelease;
         // A tap on the button isn't a drag, even if the mouse has moved a little or the tap lasts for a single frame.
-        dragTouch = Input.Touches.FirstOrDefault(static touch => !touch.IsReleased && touch.Position != touch.Start);
+        dragTouch = Input.Touches.FirstOrDefault(static touch =>
+            touch.StartedOnWidget && !touch.IsReleased && touch.Position != touch.Start
+        );
         aimTouch = null;
         hasAimed = false;
         Node.Active = true;
@@ -59,10 +61,10 @@ public sealed class LineSkillControl : Component
             Node.Active = false;
             return;
         }
-        // Ignore touches on buttons and on objects above the field.
-        var touch = Input.Touches.FirstOrDefault(touch =>
-            touch == dragTouch || touch == InGameAreaClick.instance?.LastTouch
-        );
+        // Ignore touches on buttons and on objects above the field. While one finger drags the skill, another may aim.
+        var touch =
+            Input.Touches.FirstOrDefault(touch => touch == dragTouch)
+            ?? Input.Touches.FirstOrDefault(static touch => touch == InGameAreaClick.instance?.LastTouch);
         if (touch is null || Camera.Main is not { } camera)
             return;
         // Ignore the tap on the button that showed the arrow. It has already ended.

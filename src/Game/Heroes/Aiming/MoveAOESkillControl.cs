@@ -13,6 +13,11 @@ public sealed class MoveAOESkillControl : Component
 
     readonly PictureEffect circle = new("effects/strike-circle", 2) { PulsesPerSecond = 0.5f };
     SkillInGameControl? button;
+
+    /// <summary>
+    /// The touch that pressed the button, or null. On a touch screen, another finger may be aiming at the same time.
+    /// </summary>
+    Touch? buttonTouch;
     bool isUsedSkill;
 
     protected override void OnCreate() => Node.Add(circle);
@@ -23,6 +28,7 @@ public sealed class MoveAOESkillControl : Component
     public void SetAoeSkillData(SkillModel skill, SkillInGameControl skillInGameControl)
     {
         button = skillInGameControl;
+        buttonTouch = Input.Touches.LastOrDefault(static touch => touch.StartedOnWidget);
         isUsedSkill = true;
         circle.UniformScale = Math.Clamp(skill.atkRange, 1, MaxCircleSize);
         Node.Position = new(0, 3);
@@ -31,9 +37,12 @@ public sealed class MoveAOESkillControl : Component
 
     protected override void OnFrame()
     {
-        if (!isUsedSkill || Input.Touches.Count == 0 || Camera.Main is not { } camera)
+        if (
+            !isUsedSkill
+            || (buttonTouch ?? Input.Touches.FirstOrDefault()) is not { } touch
+            || Camera.Main is not { } camera
+        )
             return;
-        var touch = Input.Touches[0];
         Node.WorldPosition = camera.PointFromScreen(touch.Position) + offsetFromFinger;
         if (touch.HasEnded)
             ShowAoeSkillData();

@@ -22,6 +22,13 @@ public sealed class MainHeroSanta : MainHeroIngameController
     protected override string GetSkillAnimationName(int skillNumber) =>
         skillNumber == 1 ? "take-gun" : base.GetSkillAnimationName(skillNumber);
 
+    // Snow slows all enemies except bosses.
+    protected override bool WouldHaveEffect(SkillModel skill) =>
+        skill.skillID != 1
+        || ListEnemyOnRange.instance?.listEnemy.Exists(static enemy =>
+            enemy.IsValidTarget() && enemy._curEnemy is not { enemyType: EnemyType.Boss }
+        ) == true;
+
     protected override bool Cast(SkillModel skill, Vector2 _targetPosition)
     {
         if (skill.skillID != 1)
