@@ -23,6 +23,9 @@ public static partial class Engine
     /// <summary>The game time in seconds since the last physics step.</summary>
     internal static float SecondsSincePhysics => (float)physicsTime;
 
+    /// <summary>Whether the player uses another window. See <see cref="NotifyPause"/>.</summary>
+    public static bool IsInBackground { get; private set; }
+
     /// <summary>
     /// Raised at the end of every frame, before the nodes and components destroyed in this frame are removed.
     /// </summary>
@@ -92,9 +95,6 @@ public static partial class Engine
             StartNewComponents();
         }
     }
-
-    /// <summary>Whether the window has lost focus and not regained it yet.</summary>
-    public static bool IsInBackground { get; private set; }
 
     /// <summary>
     /// Notifies all running components that the window has lost focus (<paramref name="paused"/> is true) or regained

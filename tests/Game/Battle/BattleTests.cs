@@ -57,19 +57,6 @@ public sealed class BattleTests : BattleHost
     }
 
     [Fact]
-    public void BattlePausesIfWindowLostFocusWhileLoading()
-    {
-        Engine.NotifyPause(true);
-        StartStage(1, 1);
-        Engine.Play(0.1);
-        Assert.IsType<PopupPauseUI>(PopupManager.Top);
-        Engine.NotifyPause(false);
-        StartStage(1, 1);
-        Engine.Play(0.1);
-        Assert.Null(PopupManager.Top);
-    }
-
-    [Fact]
     public void BattleCoinsAreSavedWhenWindowCloses()
     {
         StartStage(2, 1);
@@ -80,6 +67,24 @@ public sealed class BattleTests : BattleHost
         Engine.NotifyQuit();
         RestartGame();
         Assert.Equal(all, Player.money);
+    }
+
+    /// <summary>Checks a player who switches to another window while the battle is loading.</summary>
+    [Fact]
+    public void NewBattleWaitsUntilPlayerReturns()
+    {
+        Engine.NotifyPause(true);
+        BattleMode.Current = new CampaignMode(new StageId(1, 4));
+        Scenes.LoadNow(Game.GetGameplaySceneName());
+        Engine.Play(20);
+        Assert.IsType<PopupPauseUI>(PopupManager.Top);
+        Assert.Equal((0, ""), (Battle.timePlay, BgSoundManager.Instance.CurrentTrack));
+        Engine.NotifyPause(false);
+        PressBack();
+        Engine.Play(4);
+        Assert.Equal(GameStatus.Play, Battle.gameStatus);
+        Assert.NotEmpty(Waves.listEnemy);
+        Assert.NotEqual("", BgSoundManager.Instance.CurrentTrack);
     }
 
     [Fact]

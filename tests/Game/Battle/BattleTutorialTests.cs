@@ -54,6 +54,22 @@ public sealed class BattleTutorialTests : BattleHost
     [Fact]
     public void HintPausesBattleUntilFieldIsTouched()
     {
+        StartHint();
+        // The player uses another window for a minute.
+        Engine.NotifyPause(true);
+        Engine.Play(60);
+        Engine.NotifyPause(false);
+        PressBack();
+        Assert.Null(PopupManager.Top);
+        Assert.Equal(0, Time.Scale);
+        Drag(new(540, 900), new(541, 900));
+        Assert.Equal(1, Time.Scale);
+        Assert.Null(Engine.Find<FieldHint>());
+    }
+
+    /// <summary>Opens the stage that explains attacks by tapping, and waits for the explanation.</summary>
+    static void StartHint()
+    {
         Player.zoneID = 2;
         Player.stageID = 5;
         Player.Tutorial = 9;
@@ -63,9 +79,6 @@ public sealed class BattleTutorialTests : BattleHost
             Engine.Play(0.1);
         Engine.Play(4);
         Assert.Equal(0, Time.Scale);
-        Drag(new(540, 900), new(541, 900));
-        Assert.Equal(1, Time.Scale);
-        Assert.Null(Engine.Find<FieldHint>());
     }
 
     [Theory]

@@ -126,6 +126,25 @@ public sealed class AllyTests : HeroHost
         Assert.Equal(!isUsed, ally.canUsedSkill);
     }
 
+    /// <summary>Checks a player who switches to another window while aiming.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AimedSkillIsKeptWhenWindowLosesFocus(bool losesFocus)
+    {
+        var ally = DeployAlly(7);
+        Engine.Play(11);
+        var icon = ally.Node.Find("SkillReady")!;
+        var field = Camera.Main!.ScreenTransform;
+        Input.Press(icon.PointToScreen(default));
+        Input.Move(Vector2.Transform(new(0, 3), field));
+        Engine.Play(0.1);
+        if (losesFocus)
+            Input.Cancel();
+        else
+            Input.Release(Vector2.Transform(new(0, 3), field));
+        Assert.Equal(losesFocus, ally.canUsedSkill);
+    }
+
     [Fact]
     public void AllySkillWaitsForTapAndRequiresSecondStar()
     {

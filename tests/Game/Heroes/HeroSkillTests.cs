@@ -331,6 +331,28 @@ public sealed class HeroSkillTests : HeroHost
         Assert.True(button.isUsedSkill && row.All(enemy => GetDamageTaken(enemy) >= 600));
     }
 
+    /// <summary>Checks a player who switches to another window while aiming with a circle or an arrow.</summary>
+    [Theory]
+    [InlineData(1), InlineData(3)]
+    public void SkillIsKeptWhenWindowLosesFocusWhileAiming(int id)
+    {
+        var (_, button) = PrepareSkill(id);
+        SpawnEnemy(2, 5);
+        var above = Vector2.Transform(new(2, 5.5f), Camera.Main!.ScreenTransform);
+        foreach (var loses in (bool[])[true, false])
+        {
+            button.UsedSkill();
+            Input.Press(above);
+            Engine.Play(0.1);
+            if (loses)
+                Input.Cancel();
+            else
+                Input.Release(above);
+            Engine.Play(2.5);
+            Assert.Equal(!loses, button.isUsedSkill);
+        }
+    }
+
     [Fact]
     public void HeroWhoFallsWhileAimingFiresNoBolt()
     {

@@ -186,6 +186,23 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Equal(1, EndlessWaves.curWave);
     }
 
+    /// <summary>Checks a player who switches to another window right after all heroes have fallen.</summary>
+    [Fact]
+    public void FallenSquadReturnsWhenPlayerIsBack()
+    {
+        StartRun();
+        KillHeroes(3);
+        Engine.Play(0.5);
+        Engine.NotifyPause(true);
+        Engine.Play(20);
+        Assert.IsType<PopupPauseUI>(PopupManager.Top);
+        Assert.Equal((4, 0), (SavedRun.numbKm, EndlessWaves.curWave));
+        Engine.NotifyPause(false);
+        PressBack();
+        Engine.Play(1.2);
+        Assert.Equal((GameStatus.Play, 1), (Battle.gameStatus, EndlessWaves.curWave));
+    }
+
     [Fact]
     public void DefeatOnFirstKilometreOnlyHealsSquad()
     {

@@ -63,6 +63,8 @@ public sealed class PopupPauseUI : BasePopup
         earned.Values = [MPHelper.FormatGameMoney(coins)];
         if (CastleIngameController.GetInstance() is not { } wall)
             return;
+        // The castle has no health before its heroes have taken their positions.
+        castle.Active = wall.blood > 0;
         castle.Value = wall.GetBloodPecent() / 100;
         castle.Label.Text = "battle_castle";
         castle.Label.Values = [wall.FormatHealth(wall.curBlood), wall.FormatHealth(wall.blood)];

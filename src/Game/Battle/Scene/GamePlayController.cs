@@ -17,6 +17,12 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>The colours in which enemies flash when they are hit.</summary>
     public readonly GameColorSetting _colorSettings = new();
 
+    /// <summary>
+    /// Whether the player has switched to another window while the battle couldn't be paused, for example while it was
+    /// loading. It is then paused as soon as possible.
+    /// </summary>
+    bool isPauseDue;
+
     /// <summary>The duration of the battle so far in seconds of game time, without pauses.</summary>
     public float timePlay;
 
@@ -56,8 +62,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         ShowControls();
         RestoreSpeed();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
-        // The player may have switched to another window while the battle was loading.
-        Delay(0, () => OnPause(Engine.IsInBackground));
+        isPauseDue = Engine.IsInBackground;
     }
 
     void ShowControls()
@@ -71,6 +76,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     protected override void OnFrame()
     {
         UpdateSlowMotion();
+        if (isPauseDue)
+            OpenPauseMenu();
         if (gameStatus == GameStatus.Play)
             timePlay += Time.DeltaSeconds;
     }
@@ -96,6 +103,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         if (gameStatus != GameStatus.Play || _isSlowMotion || IsWaitingForPopup)
             return;
         gameStatus = GameStatus.Pause;
+        isPauseDue = false;
         PopupManager.Open<PopupPauseUI>().Closed += ContinueGame;
         SoundManager.GetInstance().PauseSound();
         PlayerManager.GetInstance().SaveGameStats();
@@ -109,6 +117,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     protected override void OnPause(bool paused)
     {
+        isPauseDue = paused;
         if (paused)
             OpenPauseMenu();
     }

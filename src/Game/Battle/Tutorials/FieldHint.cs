@@ -42,7 +42,7 @@ public abstract class FieldHint : Component
 
     /// <summary>
     /// Pauses the battle and shows the text with the given localisation key, followed by the pointing hand. The battle
-    /// continues when the player touches the field, or after ten seconds.
+    /// continues when the player touches the field, or after ten seconds without a popup.
     /// </summary>
     protected void PauseAndShowText(string textKey)
     {
@@ -63,6 +63,9 @@ public abstract class FieldHint : Component
 
     protected override void OnFrame()
     {
+        // Don't count the time in which the pause menu or another popup covers the hint.
+        if (PopupManager.Top is not null)
+            endTime += Time.RealDeltaSeconds;
         if (Time.RealSeconds > endTime || (Hand.Active && InGameAreaClick.instance?.LastTouch != lastTouch))
             Node.Destroy();
     }

@@ -83,7 +83,7 @@ public sealed class LineSkillControl : Component
         if (touch == dragTouch && !hasAimed)
             return;
         Node.Active = false;
-        if (direction.Y >= 0)
+        if (direction.Y >= 0 && touch.Phase != TouchPhase.Cancelled)
             onRelease?.Invoke(at);
     }
 }

@@ -44,8 +44,16 @@ public sealed class MoveAOESkillControl : Component
         )
             return;
         Node.WorldPosition = camera.PointFromScreen(touch.Position) + offsetFromFinger;
-        if (touch.HasEnded)
+        if (touch.Phase == TouchPhase.Cancelled)
+            Hide();
+        else if (touch.HasEnded)
             ShowAoeSkillData();
+    }
+
+    void Hide()
+    {
+        isUsedSkill = false;
+        Node.Active = false;
     }
 
     /// <summary>
@@ -54,8 +62,7 @@ public sealed class MoveAOESkillControl : Component
     /// </summary>
     public void ShowAoeSkillData()
     {
-        isUsedSkill = false;
-        Node.Active = false;
+        Hide();
         var target = Node.WorldPosition;
         if (target.Y > MinTargetY)
             button!.UseAt(target);

@@ -73,7 +73,7 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
     {
         target.Active = false;
         // Releasing the finger over the castle wall cancels the skill.
-        if (target.WorldPosition.Y > Field.WallTop)
+        if (target.WorldPosition.Y > Field.WallTop && touch.Phase != TouchPhase.Cancelled)
             ally.TryUseSkill(target.WorldPosition);
     }
 }
