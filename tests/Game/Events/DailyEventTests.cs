@@ -47,6 +47,21 @@ public sealed class DailyEventTests : TestHost
     }
 
     [Fact]
+    public void OpenGoalsStopOfferingVipPassAfterPurchase()
+    {
+        Player.zoneID = 9;
+        var offer = PopupManager
+            .Open<PopupEventUI>()
+            .Node.FindAll<Button>()
+            .Single(static button => button.Text == "event_vip");
+        Engine.Play(1.1);
+        Assert.True(offer.Active);
+        Player.vipLevel = 2;
+        Engine.Play(1.1);
+        Assert.False(offer.Active);
+    }
+
+    [Fact]
     public void HarderGoalsHaveBetterPrizes()
     {
         Player.zoneID = 9;

@@ -289,6 +289,25 @@ public sealed class HomeTests : TestHost
         Assert.Equal((badge, badge, badge), (train.BadgeText, skill.BadgeText, levelUp.BadgeText));
     }
 
+    [Fact]
+    public void OpenHeroPageShowsWhoCanBeTrainedWithNewCoins()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Squad.SetHero(0, 1);
+        Player.money = 0;
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
+        var badges = Engine
+            .FindAll<PrimaryButton>()
+            .Where(static button => button.Text == "hero_train")
+            .Concat<Pressable>(Engine.FindAll<HeroUICell>().Where(static cell => cell.IsSelected))
+            .Select(static widget => widget.BadgeText);
+        Engine.Play(0.1);
+        Assert.Equal(["", ""], badges);
+        Player.money = 1e6;
+        Engine.Play(0.1);
+        Assert.Equal(["!", "!"], badges);
+    }
+
     /// <summary>
     /// Checks that players who train the hero with which the page opens don't spend all coins on the main hero.
     /// </summary>

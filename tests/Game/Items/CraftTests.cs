@@ -167,6 +167,17 @@ public sealed class CraftTests : TestHost
     }
 
     [Fact]
+    public void OpenSalePageCountsNewMaterials()
+    {
+        Give(Kind.Material, Gear, 2);
+        var page = PopupManager.Open<PopupSellItem>();
+        page.SetItemDetail(Owned.listItemMaterialModel.listItemModel[0]);
+        // The page leads to the stages with this material, which the player can sweep.
+        Give(Kind.Material, Gear, 3);
+        Assert.Equal("×5", page.Node.Find<WeaponUICell>()!.Amount);
+    }
+
+    [Fact]
     public void ItemsThatCostGemsAreSoldForGems()
     {
         const int Rare = 612;

@@ -205,6 +205,23 @@ public sealed class AllyGrowthTests : ProgressionHost
     }
 
     [Fact]
+    public void OpenAllyPageOffersEvolutionAsSoonAsItIsAffordable()
+    {
+        var page = PopupManager.Open<HeroSupportDetailUI>();
+        AddAlly(2);
+        page.SetHeroData(AddAlly(2));
+        var evolution = page.Node.Find<AlliesEvolutionControl>()!;
+        evolution.Find<HeroUICell>()!.Click();
+        ((HeroUICell)Engine.Find<ChooseFighterUI>()!.FirstCell!).Click();
+        Engine.Play(0.5);
+        var evolve = evolution.FindAll<PriceButton>().Single();
+        Assert.False(evolve.IsAffordable);
+        Player.money = Player.diamond = 1_000_000;
+        Engine.Play(0.1);
+        Assert.True(evolve.IsAffordable);
+    }
+
+    [Fact]
     public void AllyEvolutionIsPaidEvenWhenItFails()
     {
         SetCastleLevel(2);

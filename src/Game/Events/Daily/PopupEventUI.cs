@@ -16,7 +16,6 @@ public sealed class PopupEventUI : BasePopup
     protected override Widget Build()
     {
         btnBeComeVip.Clicked = static () => MainController.GetInstance().ShowPopupVipPack();
-        btnBeComeVip.Active = !Player.IsVip && Features.IsUnlocked(Feature.Vip);
         var header = new Row
         {
             Gap = 10,
@@ -43,11 +42,12 @@ public sealed class PopupEventUI : BasePopup
     }
 
     /// <summary>
-    /// Updates the displayed goals and their progress. Called every second, because goals can be reached or a new day
-    /// can begin while the popup is open.
+    /// Updates the displayed goals, their progress and the VIP offer. Called every second, because goals can be reached,
+    /// a new day can begin or the player can buy the VIP pass while the popup is open.
     /// </summary>
     void UpdateGoals()
     {
+        btnBeComeVip.Active = !Player.IsVip && Features.IsUnlocked(Feature.Vip);
         Events.CheckDailyEvent();
         if (!shown.SequenceEqual(Events.listDailyEventModel))
             Fill();

@@ -57,6 +57,21 @@ public sealed class PopupSellItem : BasePopup
 
     protected override Widget Build() => frame;
 
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.ItemsChanged += ReloadStack;
+        AddCleanup(() => PlayerEvents.Instance.ItemsChanged -= ReloadStack);
+    }
+
+    /// <summary>
+    /// Updates the size of the stack. The player may have collected more units in a stage that the popup has suggested.
+    /// </summary>
+    void ReloadStack()
+    {
+        if (curItem is { } item)
+            cell.SetItemData(item);
+    }
+
     Button CreateStepButton(string text, int units) => new(text) { Width = 106, Clicked = () => ChangeAmount(units) };
 
     public void SetItemDetail(ItemModel item)

@@ -93,10 +93,12 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         var events = PlayerEvents.Instance;
         events.ItemsChanged += ReloadData;
+        events.MoneyChanged += ReloadData;
         events.AlliesChanged += ReloadAlly;
         AddCleanup(() =>
         {
             events.ItemsChanged -= ReloadData;
+            events.MoneyChanged -= ReloadData;
             events.AlliesChanged -= ReloadAlly;
         });
     }

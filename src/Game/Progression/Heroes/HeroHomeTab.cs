@@ -118,18 +118,20 @@ public sealed class HeroHomeTab : Component
     {
         PlayerEvents.Instance.ItemsChanged += ReloadUI;
         AddCleanup(() => PlayerEvents.Instance.ItemsChanged -= ReloadUI);
-        PlayerEvents.Instance.MoneyChanged += ReloadIfRecruited;
-        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadIfRecruited);
+        PlayerEvents.Instance.MoneyChanged += UpdateAfterPayment;
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= UpdateAfterPayment);
     }
 
     /// <summary>
     /// Called when one of the player's balances changes. If the player has just recruited the selected hero, reloads
-    /// the list of heroes.
+    /// the list of heroes. Otherwise, updates the badges, because the player may now be able to train other heroes.
     /// </summary>
-    void ReloadIfRecruited()
+    void UpdateAfterPayment()
     {
         if (btnPack.Active && OwnedFighters.Exists(IsShown))
             ReloadListItem();
+        else if (Node.ActiveInHierarchy)
+            UpdateAllBadges();
     }
 
     bool IsShown(CharacterModel hero) => hero.charID == showcase.Hero?.charID;
@@ -260,10 +262,15 @@ public sealed class HeroHomeTab : Component
     {
         showcase.Reload();
         foreach (var cell in listMainHero.ChildNodes.OfType<HeroUICell>())
-        {
             cell.ReloadData();
+        UpdateAllBadges();
+    }
+
+    /// <summary>Updates the badges of the heroes page, its cells and the training button.</summary>
+    void UpdateAllBadges()
+    {
+        foreach (var cell in listMainHero.ChildNodes.OfType<HeroUICell>())
             UpdateBadge(cell);
-        }
         UpdateBadge();
         UpdateTrainBadge();
     }
