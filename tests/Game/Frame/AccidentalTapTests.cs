@@ -94,6 +94,25 @@ public sealed class AccidentalTapTests : TestHost
         Assert.NotSame(page, PopupManager.Top);
     }
 
+    /// <summary>Opens the page of a hero with the maximum level, and clicks on the button there half a second later.</summary>
+    [Fact]
+    public void NewPageReactsToFirstClick()
+    {
+        OpenSample(Samples.First(static one => one.Name == "progression/hero-detail"));
+        Engine.Play(1);
+        var hero = Engine.Find<HeroDetailUI>()!.curHero!;
+        hero.level = HeroUpgrade.GetEvolution(hero).maxLevel;
+        PopupManager.Top!.Close();
+        Engine.Play(1);
+        Input.Press(new(300, 300));
+        PopupManager.Open<HeroDetailUI>().SetHeroData(hero);
+        Input.Release(new(300, 300));
+        Engine.Play(0.5);
+        Input.Tap(FindButtons(static button => button.ReplacesOtherButton).Last());
+        Engine.Play(0.1);
+        Assert.IsNotType<HeroDetailUI>(PopupManager.Top);
+    }
+
     static readonly PropertyInfo[] balanceProperties =
     [
         .. typeof(PlayerDataModel)

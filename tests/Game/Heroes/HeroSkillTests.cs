@@ -139,6 +139,44 @@ public sealed class HeroSkillTests : HeroHost
         Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 600);
     }
 
+    /// <summary>On a touch screen, one finger can hold another button, for example to buy levels.</summary>
+    [Theory, InlineData(1), InlineData(3)]
+    public void SkillIgnoresFingerOnOtherButton(int id)
+    {
+        var (_, button) = PrepareSkill(id);
+        var enemy = SpawnEnemy(2, 5);
+        var other = new Button("level_up") { Width = 200, Height = 100 };
+        Scenes.Current.Add(new Canvas { Children = [other] }).UpdateLayout();
+        var widget = (Widget)button.Node;
+        ((Canvas)widget.Space!).UpdateLayout();
+        var centre = widget.PointToScreen(widget.Size / 2);
+        Input.Press(centre, 1);
+        Input.Press(other.PointToScreen(new(50, 50)), 2);
+        Input.Move(other.PointToScreen(new(53, 50)), 2);
+        Engine.Play(0.1);
+        Input.Release(centre, 1);
+        Engine.Play(0.1);
+        // The arrow needs a second touch. The circle has already found the enemy.
+        Input.Tap(enemy.Node);
+        Engine.Play(0.1);
+        Assert.True(button.isUsedSkill);
+    }
+
+    /// <summary>If frames are slow, the player may drag the arrow out of the button and release it in one frame.</summary>
+    [Fact]
+    public void BoltCanBeAimedWithQuickDrag()
+    {
+        var (_, button) = PrepareSkill(3);
+        var enemy = SpawnEnemy(2, 5);
+        var widget = (Widget)button.Node;
+        ((Canvas)widget.Space!).UpdateLayout();
+        Input.Press(widget.PointToScreen(widget.Size / 2));
+        Engine.Play(0.1);
+        Input.Release(Vector2.Transform(enemy.GetCentre(), Camera.Main!.ScreenTransform));
+        Engine.Play(2.5);
+        Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 600);
+    }
+
     [Fact]
     public void AutoSkillsWaitForSettingAndTarget()
     {

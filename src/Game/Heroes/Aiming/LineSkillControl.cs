@@ -45,9 +45,10 @@ public sealed class LineSkillControl : Component
     {
         this.onRelease = onRelease;
         // A tap on the button isn't a drag, even if the mouse has moved a little or the tap lasts for a single frame.
-        dragTouch = Input.Touches.FirstOrDefault(static touch =>
-            touch.StartedOnWidget && !touch.IsReleased && touch.Position != touch.Start
-        );
+        dragTouch =
+            MoveAOESkillControl.FindButtonTouch() is { IsReleased: false } touch && touch.Position != touch.Start
+                ? touch
+                : null;
         aimTouch = null;
         hasAimed = false;
         Node.Active = true;
@@ -67,8 +68,8 @@ public sealed class LineSkillControl : Component
             ?? Input.Touches.FirstOrDefault(static touch => touch == InGameAreaClick.instance?.LastTouch);
         if (touch is null || Camera.Main is not { } camera)
             return;
-        // Ignore the tap on the button that showed the arrow. It has already ended.
-        if (!touch.HasEnded)
+        // Ignore the tap on the button that showed the arrow. It has already ended. A quick drag may have ended, too.
+        if (!touch.HasEnded || touch == dragTouch)
             aimTouch = touch;
         var at = camera.PointFromScreen(touch.Position);
         var direction = at - Node.WorldPosition;

@@ -23,12 +23,21 @@ public sealed class MoveAOESkillControl : Component
     protected override void OnCreate() => Node.Add(circle);
 
     /// <summary>
+    /// Returns the touch that has just clicked a button or begun to drag it, or null. On a touch screen, other fingers
+    /// may hold other buttons at the same time.
+    /// </summary>
+    internal static Touch? FindButtonTouch() =>
+        Input
+            .Touches.Where(static touch => touch.StartedOnWidget)
+            .MaxBy(static touch => (touch.IsReleased, Vector2.Distance(touch.Start, touch.Position)));
+
+    /// <summary>
     /// Shows the circle to aim a skill. <paramref name="skillInGameControl"/> then uses the skill on the target.
     /// </summary>
     public void SetAoeSkillData(SkillModel skill, SkillInGameControl skillInGameControl)
     {
         button = skillInGameControl;
-        buttonTouch = Input.Touches.LastOrDefault(static touch => touch.StartedOnWidget);
+        buttonTouch = FindButtonTouch();
         isUsedSkill = true;
         circle.UniformScale = Math.Clamp(skill.atkRange, 1, MaxCircleSize);
         Node.Position = new(0, 3);

@@ -20,6 +20,9 @@ public abstract class Pressable : Widget, IPress
     /// <summary>The time until which the button ignores clicks because of <see cref="ReplacesOtherButton"/>.</summary>
     double ignoreClicksUntil;
 
+    /// <summary>The touch that made the button appear, or null.</summary>
+    Touch? touchBefore;
+
     /// <summary>Called on each click. Use <c>+=</c> to keep the handlers that are already set.</summary>
     public Action? Clicked { get; set; }
 
@@ -43,8 +46,9 @@ public abstract class Pressable : Widget, IPress
     public Action? HoldAction { get; set; }
 
     /// <summary>
-    /// Whether the button takes the place of one that players click several times in a row. When it has appeared, it
-    /// ignores clicks until the player pauses for a moment, so that one click too many has no effect.
+    /// Whether the button takes the place of one that players click several times in a row. When it has appeared where
+    /// the player has just clicked, it ignores clicks until the player pauses for a moment, so that one click too many
+    /// has no effect.
     /// </summary>
     public bool ReplacesOtherButton { get; init; }
 
@@ -126,7 +130,7 @@ public abstract class Pressable : Widget, IPress
     {
         if (repeatCount > 0)
             return;
-        if (Time.RealSeconds < ignoreClicksUntil)
+        if (Time.RealSeconds < ignoreClicksUntil && touchBefore is not null && Contains(touchBefore))
         {
             ignoreClicksUntil = Time.RealSeconds + PauseSeconds;
             return;
@@ -167,7 +171,10 @@ public abstract class Pressable : Widget, IPress
     {
         base.OnActiveChanged(active);
         if (active && ReplacesOtherButton)
+        {
             ignoreClicksUntil = Time.RealSeconds + PauseSeconds;
+            touchBefore = Input.Touches.LastOrDefault();
+        }
         if (active || scaleTween is null)
             return;
         scaleTween.Stop();
