@@ -82,6 +82,12 @@ public sealed class Touch(int fingerId, Vector2 position)
     /// The phase that the touch will have in the next frame, if it began and ended in the same frame. Otherwise null.
     /// </summary>
     internal TouchPhase? NextPhase { get; set; }
+
+    /// <summary>
+    /// The time in seconds between the end of the previous touch and the start of this one. Infinite for the first
+    /// touch.
+    /// </summary>
+    internal double PauseBefore { get; init; }
 }
 
 /// <summary>
@@ -93,6 +99,9 @@ public static class Input
     static readonly List<Touch> touches = [];
     static readonly HashSet<Key> pressedKeys = [];
     static double lastUseTime;
+
+    /// <summary>The real time at which the last touch ended.</summary>
+    static double lastEndTime = double.NegativeInfinity;
 
     /// <summary>All current touches, including those that have ended since the last frame.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
@@ -125,7 +134,7 @@ public static class Input
         if (Find(fingerId) is not null)
             Cancel(fingerId);
         lastUseTime = Time.RealSeconds;
-        var touch = new Touch(fingerId, position);
+        var touch = new Touch(fingerId, position) { PauseBefore = Time.RealSeconds - lastEndTime };
         touches.Add(touch);
         TouchRouter.HandleDown(touch);
     }
@@ -238,6 +247,7 @@ public static class Input
             touch.NextPhase = phase;
         else
             touch.Phase = phase;
+        lastEndTime = Time.RealSeconds;
         TouchRouter.HandleUp(touch, phase == TouchPhase.Ended);
     }
 
@@ -263,6 +273,7 @@ public static class Input
         CharacterTyped = null;
         PointerPosition = null;
         lastUseTime = 0;
+        lastEndTime = double.NegativeInfinity;
         CompositionText = "";
         TextInputArea = null;
         TouchRouter.Reset();

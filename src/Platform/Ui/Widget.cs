@@ -227,9 +227,6 @@ public class Widget(string name = "") : Node(name)
             ? Vector2.Transform(space.PointFromScreen(touch.Position), inverse)
             : null;
 
-    /// <summary>Returns whether a touch is inside the widget, even if something else covers it.</summary>
-    private protected bool Contains(Touch touch) => GetLocalPosition(touch) is { } position && Area.Contains(position);
-
     /// <summary>
     /// Sets the field behind a property that affects the layout. If the value has changed, requests a new layout.
     /// </summary>

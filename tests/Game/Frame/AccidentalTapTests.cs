@@ -89,7 +89,8 @@ public sealed class AccidentalTapTests : TestHost
         for (var i = 0; i < 6; i++)
             Click();
         Assert.Same(page, PopupManager.Top);
-        Engine.Play(0.5);
+        // Half a second between two clicks is long enough.
+        Engine.Play(0.35);
         Click();
         Assert.NotSame(page, PopupManager.Top);
     }

@@ -11,17 +11,14 @@ public abstract class Pressable : Widget, IPress
     const float NewBadgeRadius = 26;
     const int SlowRepeatCount = 12;
 
-    /// <summary>The length of the pause that <see cref="ReplacesOtherButton"/> requires, in seconds.</summary>
-    const double PauseSeconds = 0.6;
+    /// <summary>
+    /// The minimum pause in seconds before a click on a button that replaces another one. Nobody reads a new button
+    /// faster.
+    /// </summary>
+    const double MinPauseSeconds = 0.45;
     Tween? scaleTween;
     int repeatCount;
     float nextRepeat;
-
-    /// <summary>The time until which the button ignores clicks because of <see cref="ReplacesOtherButton"/>.</summary>
-    double ignoreClicksUntil;
-
-    /// <summary>The touch that made the button appear, or null.</summary>
-    Touch? touchBefore;
 
     /// <summary>Called on each click. Use <c>+=</c> to keep the handlers that are already set.</summary>
     public Action? Clicked { get; set; }
@@ -46,9 +43,8 @@ public abstract class Pressable : Widget, IPress
     public Action? HoldAction { get; set; }
 
     /// <summary>
-    /// Whether the button takes the place of one that players click several times in a row. When it has appeared where
-    /// the player has just clicked, it ignores clicks until the player pauses for a moment, so that one click too many
-    /// has no effect.
+    /// Whether the button takes the place of one that players click several times in a row. It ignores clicks in quick
+    /// succession, so that one click too many has no effect.
     /// </summary>
     public bool ReplacesOtherButton { get; init; }
 
@@ -128,13 +124,8 @@ public abstract class Pressable : Widget, IPress
 
     void IPress.OnClick(Touch touch)
     {
-        if (repeatCount > 0)
+        if (repeatCount > 0 || (ReplacesOtherButton && touch.PauseBefore < MinPauseSeconds))
             return;
-        if (Time.RealSeconds < ignoreClicksUntil && touchBefore is not null && Contains(touchBefore))
-        {
-            ignoreClicksUntil = Time.RealSeconds + PauseSeconds;
-            return;
-        }
         if (IsInteractable)
             Ui.ShowTapEffect?.Invoke(touch.Position);
         Click();
@@ -170,11 +161,6 @@ public abstract class Pressable : Widget, IPress
     protected override void OnActiveChanged(bool active)
     {
         base.OnActiveChanged(active);
-        if (active && ReplacesOtherButton)
-        {
-            ignoreClicksUntil = Time.RealSeconds + PauseSeconds;
-            touchBefore = Input.Touches.LastOrDefault();
-        }
         if (active || scaleTween is null)
             return;
         scaleTween.Stop();

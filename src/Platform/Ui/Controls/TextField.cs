@@ -205,6 +205,8 @@ public sealed class TextField : Widget, IPress
         label.TextStyle = displayedText.Length > 0 ? Style.Body : Style.Soft;
     }
 
+    bool Contains(Touch touch) => GetLocalPosition(touch) is { } position && Area.Contains(position);
+
     void IPress.OnClick(Touch touch) => IsFocused = true;
 
     protected override void OnActiveChanged(bool active)
