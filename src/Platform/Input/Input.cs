@@ -106,6 +106,12 @@ public static class Input
     /// <summary>All current touches, including those that have ended since the last frame.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
 
+    /// <summary>
+    /// The touch that is being handled, or null. If a button was clicked or dragged, its handler can read here which
+    /// finger did it.
+    /// </summary>
+    public static Touch? CurrentTouch { get; private set; }
+
     /// <summary>The position of the mouse in window pixels, or null if there is no mouse.</summary>
     public static Vector2? PointerPosition { get; private set; }
 
@@ -136,7 +142,7 @@ public static class Input
         lastUseTime = Time.RealSeconds;
         var touch = new Touch(fingerId, position) { PauseBefore = Time.RealSeconds - lastEndTime };
         touches.Add(touch);
-        TouchRouter.HandleDown(touch);
+        Handle(touch, TouchRouter.HandleDown);
     }
 
     /// <summary>
@@ -150,7 +156,7 @@ public static class Input
         touch.Position = position;
         if (touch.Phase != TouchPhase.Began)
             touch.Phase = TouchPhase.Moved;
-        TouchRouter.HandleMove(touch);
+        Handle(touch, TouchRouter.HandleMove);
     }
 
     /// <summary>
@@ -248,7 +254,14 @@ public static class Input
         else
             touch.Phase = phase;
         lastEndTime = Time.RealSeconds;
-        TouchRouter.HandleUp(touch, phase == TouchPhase.Ended);
+        Handle(touch, touch => TouchRouter.HandleUp(touch, phase == TouchPhase.Ended));
+    }
+
+    static void Handle(Touch touch, Action<Touch> handler)
+    {
+        CurrentTouch = touch;
+        handler(touch);
+        CurrentTouch = null;
     }
 
     internal static void EndFrame()

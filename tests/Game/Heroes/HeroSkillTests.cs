@@ -162,6 +162,36 @@ public sealed class HeroSkillTests : HeroHost
         Assert.True(button.isUsedSkill);
     }
 
+    /// <summary>On a touch screen, two fingers can drag two skills at the same time.</summary>
+    [Fact]
+    public void EachFingerAimsItsOwnSkill()
+    {
+        var (_, bolt) = PrepareSkill(3);
+        ((Widget)bolt.Node.Space!.ChildNodes[0]).Anchor = new(0, 1);
+        var (_, strike) = PrepareSkill(1);
+        ((Widget)strike.Node.Space!.ChildNodes[0]).Anchor = new(1, 1);
+        var toScreen = Camera.Main!.ScreenTransform;
+        var enemy = SpawnEnemy(-3, 4);
+        foreach (var canvas in Engine.FindAll<Canvas>())
+            canvas.UpdateLayout();
+        void Drag(SkillInGameControl button, Vector2 to, int finger)
+        {
+            var widget = (Widget)button.Node;
+            var start = widget.PointToScreen(widget.Size / 2);
+            Input.Press(start, finger);
+            Input.Move(start - new Vector2(0, 20), finger);
+            Engine.Play(0.1);
+            Input.Move(Vector2.Transform(to, toScreen), finger);
+            Engine.Play(0.1);
+        }
+        Drag(bolt, new(3, 5), 1);
+        Drag(strike, new(-2, 2), 2);
+        Input.Release(Vector2.Transform(new(-2, 2), toScreen), 2);
+        Engine.Play(2);
+        Assert.Equal((false, true), (bolt.isUsedSkill, strike.isUsedSkill));
+        Assert.True(GetDamageTaken(enemy) >= 600);
+    }
+
     /// <summary>If frames are slow, the player may drag the arrow out of the button and release it in one frame.</summary>
     [Fact]
     public void BoltCanBeAimedWithQuickDrag()

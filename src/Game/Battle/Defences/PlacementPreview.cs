@@ -53,9 +53,7 @@ public abstract class PlacementPreview : Component
         // Only one object can be placed at a time.
         if (PreviewAwaitingTouch != this)
             PreviewAwaitingTouch?.Node.Active = false;
-        finger = isButtonHeld
-            ? Input.Touches.LastOrDefault(static touch => touch is { StartedOnWidget: true, HasEnded: false })
-            : null;
+        finger = isButtonHeld ? Input.CurrentTouch : null;
         PreviewAwaitingTouch = isButtonHeld || isCancelled ? null : this;
         Node.Active = finger is not null || PreviewAwaitingTouch is not null;
         Node.Alpha = PreviewAlpha;
@@ -80,7 +78,7 @@ public abstract class PlacementPreview : Component
         {
             MoveToPointer();
             // Ignore touches on buttons and on objects above the field, such as a supply crate.
-            finger = Input.Touches.FirstOrDefault(static touch => touch == InGameAreaClick.instance?.LastTouch);
+            finger = InGameAreaClick.instance?.HeldTouch;
         }
         if (finger is not { } touch)
             return;

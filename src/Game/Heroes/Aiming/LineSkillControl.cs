@@ -11,9 +11,8 @@ public sealed class LineSkillControl : Component
 
     Action<Vector2>? onRelease;
 
-    /// <summary>The touch that dragged the skill from its button, and the touch that turns the arrow.</summary>
-    Touch? dragTouch,
-        aimTouch;
+    /// <summary>The touch that turns the arrow, or null until the next touch on the field.</summary>
+    Touch? aimTouch;
 
     /// <summary>Whether a touch has turned the arrow.</summary>
     bool hasAimed;
@@ -44,12 +43,8 @@ public sealed class LineSkillControl : Component
     public void Show(Action<Vector2> onRelease)
     {
         this.onRelease = onRelease;
-        // A tap on the button isn't a drag, even if the mouse has moved a little or the tap lasts for a single frame.
-        dragTouch =
-            MoveAOESkillControl.FindButtonTouch() is { IsReleased: false } touch && touch.Position != touch.Start
-                ? touch
-                : null;
-        aimTouch = null;
+        // The player may be dragging the arrow out of the button.
+        aimTouch = Input.CurrentTouch is { IsReleased: false } touch ? touch : null;
         hasAimed = false;
         Node.Active = true;
     }
@@ -62,15 +57,10 @@ public sealed class LineSkillControl : Component
             Node.Active = false;
             return;
         }
-        // Ignore touches on buttons and on objects above the field. While one finger drags the skill, another may aim.
-        var touch =
-            Input.Touches.FirstOrDefault(touch => touch == dragTouch)
-            ?? Input.Touches.FirstOrDefault(static touch => touch == InGameAreaClick.instance?.LastTouch);
-        if (touch is null || Camera.Main is not { } camera)
+        // Ignore touches on buttons and on objects above the field.
+        aimTouch ??= InGameAreaClick.instance?.HeldTouch;
+        if (aimTouch is not { } touch || Camera.Main is not { } camera)
             return;
-        // Ignore the tap on the button that showed the arrow. It has already ended. A quick drag may have ended, too.
-        if (!touch.HasEnded || touch == dragTouch)
-            aimTouch = touch;
         var at = camera.PointFromScreen(touch.Position);
         var direction = at - Node.WorldPosition;
         if (direction.Y > MinTouchHeight)
@@ -78,11 +68,14 @@ public sealed class LineSkillControl : Component
             Node.Rotation = MainHeroIngameController.GetRotationAlong(direction);
             hasAimed = true;
         }
-        if (!touch.HasEnded || aimTouch != touch)
+        if (!touch.HasEnded)
             return;
         // The player has tapped the button with an unsteady hand. As after any tap, the next touch aims.
-        if (touch == dragTouch && !hasAimed)
+        if (touch.StartedOnWidget && !hasAimed)
+        {
+            aimTouch = null;
             return;
+        }
         Node.Active = false;
         if (direction.Y >= 0 && touch.Phase != TouchPhase.Cancelled)
             onRelease?.Invoke(at);

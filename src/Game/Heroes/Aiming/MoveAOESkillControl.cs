@@ -14,22 +14,10 @@ public sealed class MoveAOESkillControl : Component
     readonly PictureEffect circle = new("effects/strike-circle", 2) { PulsesPerSecond = 0.5f };
     SkillInGameControl? button;
 
-    /// <summary>
-    /// The touch that pressed the button, or null. On a touch screen, another finger may be aiming at the same time.
-    /// </summary>
-    Touch? buttonTouch;
-    bool isUsedSkill;
+    /// <summary>The touch that pressed the button, or null until the next touch.</summary>
+    Touch? aimTouch;
 
     protected override void OnCreate() => Node.Add(circle);
-
-    /// <summary>
-    /// Returns the touch that has just clicked a button or begun to drag it, or null. On a touch screen, other fingers
-    /// may hold other buttons at the same time.
-    /// </summary>
-    internal static Touch? FindButtonTouch() =>
-        Input
-            .Touches.Where(static touch => touch.StartedOnWidget)
-            .MaxBy(static touch => (touch.IsReleased, Vector2.Distance(touch.Start, touch.Position)));
 
     /// <summary>
     /// Shows the circle to aim a skill. <paramref name="skillInGameControl"/> then uses the skill on the target.
@@ -37,8 +25,7 @@ public sealed class MoveAOESkillControl : Component
     public void SetAoeSkillData(SkillModel skill, SkillInGameControl skillInGameControl)
     {
         button = skillInGameControl;
-        buttonTouch = FindButtonTouch();
-        isUsedSkill = true;
+        aimTouch = Input.CurrentTouch;
         circle.UniformScale = Math.Clamp(skill.atkRange, 1, MaxCircleSize);
         Node.Position = new(0, 3);
         Node.Active = true;
@@ -46,23 +33,14 @@ public sealed class MoveAOESkillControl : Component
 
     protected override void OnFrame()
     {
-        if (
-            !isUsedSkill
-            || (buttonTouch ?? Input.Touches.FirstOrDefault()) is not { } touch
-            || Camera.Main is not { } camera
-        )
+        aimTouch ??= Input.Touches.FirstOrDefault();
+        if (aimTouch is not { } touch || Camera.Main is not { } camera)
             return;
         Node.WorldPosition = camera.PointFromScreen(touch.Position) + offsetFromFinger;
         if (touch.Phase == TouchPhase.Cancelled)
-            Hide();
+            Node.Active = false;
         else if (touch.HasEnded)
             ShowAoeSkillData();
-    }
-
-    void Hide()
-    {
-        isUsedSkill = false;
-        Node.Active = false;
     }
 
     /// <summary>
@@ -71,7 +49,7 @@ public sealed class MoveAOESkillControl : Component
     /// </summary>
     public void ShowAoeSkillData()
     {
-        Hide();
+        Node.Active = false;
         var target = Node.WorldPosition;
         if (target.Y > MinTargetY)
             button!.UseAt(target);

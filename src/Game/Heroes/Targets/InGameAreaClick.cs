@@ -27,6 +27,9 @@ public sealed class InGameAreaClick : Component, IPress
     /// </summary>
     public Touch? LastTouch { get; private set; }
 
+    /// <summary><see cref="LastTouch"/> if it hasn't ended yet, or null.</summary>
+    public Touch? HeldTouch => LastTouch is { HasEnded: false } touch ? touch : null;
+
     /// <summary>Whether the player is touching the field, and heroes should fire there.</summary>
     public bool isHoldDown { get; private set; }
 
