@@ -421,17 +421,19 @@ public sealed class HeroSkillTests : HeroHost
         }
     }
 
-    [Fact]
-    public void HeroWhoFallsWhileAimingFiresNoBolt()
+    [Theory, InlineData(1), InlineData(3)]
+    public void AimIsCancelledWhenHeroFalls(int id)
     {
         HeroHealthMode.Activate();
-        var (hero, button) = PrepareSkill(3);
+        var (hero, button) = PrepareSkill(id);
         var above = Vector2.Transform(new(2, 5.5f), Camera.Main!.ScreenTransform);
         button.UsedSkill();
         Input.Press(above);
         Engine.Play(0.1);
         hero.EnemyAttack(1e9, 0, null);
         Engine.Play(0.1);
+        Assert.Null(Engine.Find<MoveAOESkillControl>());
+        Assert.Null(Engine.Find<LineSkillControl>());
         Input.Release(above);
         Engine.Play(0.1);
         Assert.Equal((false, false), (button.isUsedSkill, hero.isUsedSkill));

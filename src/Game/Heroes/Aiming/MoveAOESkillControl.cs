@@ -33,6 +33,12 @@ public sealed class MoveAOESkillControl : Component
 
     protected override void OnFrame()
     {
+        // The hero may have fallen while the player was aiming, or the battle may be over.
+        if (button is not { CanUse: true })
+        {
+            Node.Active = false;
+            return;
+        }
         aimTouch ??= Input.Touches.FirstOrDefault();
         if (aimTouch is not { } touch || Camera.Main is not { } camera)
             return;

@@ -44,7 +44,9 @@ public sealed class SkillInGameControl : Component, IDrag
     /// <summary>The circle with which the player aims the skill.</summary>
     public required MoveAOESkillControl aoeSkill { get; init; }
 
-    bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.IfAlive() is { IsOutOfAction: false };
+    /// <summary>Whether the skill is ready and the hero can use it.</summary>
+    internal bool CanUse =>
+        readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.IfAlive() is { IsOutOfAction: false };
     bool IsPassive => curSkill is { Kind: SkillKind.Passive };
 
     /// <summary>
