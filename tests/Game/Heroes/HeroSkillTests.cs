@@ -192,6 +192,21 @@ public sealed class HeroSkillTests : HeroHost
         Assert.True(GetDamageTaken(enemy) >= 600);
     }
 
+    [Fact]
+    public void TouchThatPlacesBarrierDoesNotFireBolt()
+    {
+        var (_, button) = PrepareSkill(3);
+        var enemy = SpawnEnemy(2, 5);
+        Scenes.Current.Add(BarrierTemdUI.CreateNode()).GetRequired<BarrierTemdUI>().SetBarrierID(1, isHeld: false);
+        button.UsedSkill();
+        foreach (var isFired in (bool[])[false, true])
+        {
+            Input.Tap(enemy.Node);
+            Engine.Play(0.1);
+            Assert.Equal(isFired, button.isUsedSkill);
+        }
+    }
+
     /// <summary>If frames are slow, the player may drag the arrow out of the button and release it in one frame.</summary>
     [Fact]
     public void BoltCanBeAimedWithQuickDrag()

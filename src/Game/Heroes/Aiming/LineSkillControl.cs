@@ -57,8 +57,9 @@ public sealed class LineSkillControl : Component
             Node.Active = false;
             return;
         }
-        // Ignore touches on buttons and on objects above the field.
-        aimTouch ??= InGameAreaClick.instance?.HeldTouch;
+        // Ignore touches on buttons and on objects above the field, and the one that places a barrier or a gas tank.
+        if (PlacementPreview.PreviewAwaitingTouch is null)
+            aimTouch ??= InGameAreaClick.instance?.HeldTouch;
         if (aimTouch is not { } touch || Camera.Main is not { } camera)
             return;
         var at = camera.PointFromScreen(touch.Position);
