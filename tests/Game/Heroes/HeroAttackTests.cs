@@ -178,6 +178,8 @@ public sealed class HeroAttackTests : HeroHost
         Enemy near = SpawnEnemy(0, -1);
         Enemy touched = SpawnEnemy(0, 4);
         Deploy(CreateHero(changeStats: r => r.atkRange = 6, weapon: CreateWeapon(BulletType.Hitscan)));
+        // On a touch screen, another finger may hold a button at the same time.
+        PressField(new(0, -7), 1);
         PressField(touched.GetCentre() + new Vector2(1, 0));
         Engine.Play(2);
         Assert.Equal((true, false), (GetDamageTaken(touched) > 0, GetDamageTaken(near) > 0));
@@ -240,7 +242,8 @@ public sealed class HeroAttackTests : HeroHost
         }
     }
 
-    static void PressField(Vector2 place) => Input.Press(Vector2.Transform(place, Camera.Main!.ScreenTransform));
+    static void PressField(Vector2 place, int finger = 0) =>
+        Input.Press(Vector2.Transform(place, Camera.Main!.ScreenTransform), finger);
 
     [Fact]
     public void ShotgunHitsEnemyAtEndOfWall()

@@ -66,23 +66,17 @@ public abstract partial class MainHeroIngameController
     void ShootWherePlayerAims()
     {
         if (
-            !IsPlayerAiming
+            InGameAreaClick.instance is not { isHoldDown: true, HeldTouch: { } touch } area
             || CurHeroStatus == MainHeroStatus.TiedUp
-            || Input.Touches.Count == 0
             || Camera.Main is not { } camera
         )
             return;
         if (!TryStartShot(shootInterval + ManualAimDelay))
             return;
-        var area = InGameAreaClick.instance!;
         isAimedByHand = true;
         selectedEnemy = area.SelectedEnemy.IsValidTarget() ? area.SelectedEnemy : null;
         selectedObject = area.SelectedObject;
-        Shoot(
-            selectedEnemy?.GetCentre()
-                ?? selectedObject?.Bounds.Centre
-                ?? camera.PointFromScreen(Input.Touches[0].Position)
-        );
+        Shoot(selectedEnemy?.GetCentre() ?? selectedObject?.Bounds.Centre ?? camera.PointFromScreen(touch.Position));
     }
 
     /// <summary>Fires the hero's weapon. Called when the attack animation reaches the moment of the shot.</summary>

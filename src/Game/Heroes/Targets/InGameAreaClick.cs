@@ -75,8 +75,8 @@ public sealed class InGameAreaClick : Component, IPress
 
     protected override void OnFrame()
     {
-        if (isHoldDown && Input.Touches.Count > 0 && Camera.Main is { } camera)
-            UpdateSelection(camera.PointFromScreen(Input.Touches[0].Position));
+        if (isHoldDown && HeldTouch is { } touch && Camera.Main is { } camera)
+            UpdateSelection(camera.PointFromScreen(touch.Position));
         targetMark.Active = SelectedEnemy.IsValidTarget();
         if (SelectedEnemy is { } enemy)
             targetMark.WorldPosition = enemy.Node.WorldPosition;
@@ -119,7 +119,11 @@ public sealed class InGameAreaClick : Component, IPress
         OnHoldDownTouch();
     }
 
-    void IPress.OnUp(Touch touch) => OnReleaseTouch();
+    void IPress.OnUp(Touch touch)
+    {
+        if (touch == LastTouch)
+            OnReleaseTouch();
+    }
 
     void IPress.OnClick(Touch touch)
     {
