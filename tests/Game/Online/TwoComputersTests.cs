@@ -552,6 +552,21 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
     }
 
+    [Fact]
+    public void OtherComputerIsNoticedAfterSleepIfNothingHasChanged()
+    {
+        StartAtHome(3, seconds: 100);
+        SplashController.CheckDailyLogin(Device.Now);
+        // A shorter absence than this one doesn't change the save.
+        TimeAway.AddSleepTime(7200);
+        Cloud.OverWriteAction();
+        PlayInScene(10);
+        UploadFromOtherComputer(5);
+        TimeAway.AddSleepTime(3600);
+        PlayInScene(6);
+        Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
+    }
+
     /// <summary>
     /// The new day begins before the game looks for progress from another computer. Otherwise, the gifts of this day
     /// would be uploaded late, and could count as the player's progress.

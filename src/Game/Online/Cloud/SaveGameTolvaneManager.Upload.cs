@@ -110,11 +110,7 @@ public sealed partial class SaveGameTolvaneManager
         var day = GameDay.Today;
         var search = UnsentChanges.FindAsync();
         yield return Wait.Until(() => search.IsCompleted);
-        if (search.Result is not { Tables.Count: > 0 } unsent)
-        {
-            SyncError = null;
-            yield break;
-        }
+        var unsent = search.Result;
         // Compare before the server answers. If a new day begins in the meantime, its changes are marked as sent, and
         // this older save would seem to contain progress.
         var hasProgress = unsent.HasProgress;
@@ -124,7 +120,7 @@ public sealed partial class SaveGameTolvaneManager
             yield break;
         if (copy.Succeeded && UploadMark.IsContained(copy.GetString("keyData") ?? ""))
         {
-            if (includesMinorChanges || hasProgress)
+            if (unsent.Tables.Count > 0 && (includesMinorChanges || hasProgress))
                 yield return Wait.For(Send(user, unsent, day));
             else
                 SyncError = null;
