@@ -26,6 +26,9 @@ public sealed class TwoComputersTests : OnlineHost
     /// <summary>Whether the server doesn't answer logins.</summary>
     bool ignoresLogins;
 
+    /// <summary>Whether the server doesn't answer any request.</summary>
+    bool ignoresRequests;
+
     /// <summary>
     /// The condition under which the reply to a request is lost, depending on the fields of the request.
     /// </summary>
@@ -58,7 +61,7 @@ public sealed class TwoComputersTests : OnlineHost
             if (test.isEarlyServer)
                 foreach (var unknown in (string[])["upload", "tables", "known"])
                     fields.Remove(unknown);
-            if (test.ignoresLogins && fields.ContainsKey("fbToken"))
+            if (test.ignoresRequests || (test.ignoresLogins && fields.ContainsKey("fbToken")))
                 await Task.Delay(Timeout.Infinite, stop);
             var answer = await test.service.Answer(request.RequestUri!.AbsolutePath, fields);
             return isReplyLost(fields)
@@ -1183,6 +1186,22 @@ public sealed class TwoComputersTests : OnlineHost
         Engine.Play(1);
         PlayInScene(20);
         Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
+    [Fact]
+    public void BackKeyStopsSavingToCloudWhenServerHangs()
+    {
+        StartAtHome(9);
+        ignoresRequests = true;
+        PressSaveToCloud();
+        Engine.Play(1);
+        Assert.True(Cloud.IsTransferring);
+        PressBack();
+        // A request that isn't cancelled ends only after 15 seconds.
+        Http.WaitForResponses(5);
+        Engine.Play(1);
+        Assert.False(Cloud.IsTransferring);
+        ignoresRequests = false;
     }
 
     [Fact]

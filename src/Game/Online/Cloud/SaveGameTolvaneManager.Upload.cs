@@ -114,7 +114,8 @@ public sealed partial class SaveGameTolvaneManager
         // Compare before the server answers. If a new day begins in the meantime, its changes are marked as sent, and
         // this older save would seem to contain progress.
         var hasProgress = unsent.HasProgress;
-        var call = Request.GetConfig(user, UploadMark.TableName).Send();
+        // The player may be waiting for this upload, and can cancel it if the server hangs.
+        var call = Request.GetConfig(user, UploadMark.TableName, awaited: true).Send();
         yield return call;
         if (ServerReply.Parse(call) is not { } copy || (!CheckUploadReply(call) && !copy.IsServerBusy))
             yield break;
