@@ -585,6 +585,29 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal(Player.diamond, DownloadRow<PlayerDataModel>()!.diamond);
     }
 
+    /// <summary>
+    /// The squad of the endless mode has earned tokens overnight. If the player had to claim them first, both saves
+    /// would contain progress.
+    /// </summary>
+    [Fact]
+    public void NewerSaveIsLoadedBeforeEndlessTokensAreClaimed()
+    {
+        StartAtHomeWithGifts(isVip: true);
+        HomeController.instance!.ShowTab(Tabbar.Endless);
+        Engine.Play(1);
+        EndlessRun.SetKilometre(5);
+        EndlessRun.Save();
+        PlayInScene(310);
+        UploadFromOtherComputer(5);
+        StartNextDay();
+        for (var second = 0; second < 10 && Scenes.CurrentName == GameDataManager.HomeScene; second++)
+        {
+            Engine.Play(1);
+            FinishRequests();
+        }
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
     [Fact]
     public void UnreachableServerIsAskedOncePerSync()
     {

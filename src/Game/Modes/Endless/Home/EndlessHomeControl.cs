@@ -48,6 +48,9 @@ public sealed class EndlessHomeControl : Component
         TextSize = 72,
     };
 
+    /// <summary>The frame in which the page was last hidden, or -1.</summary>
+    int hiddenFrame = -1;
+
     EndlessHomeControl()
     {
         btnGo.Clicked = GoAction;
@@ -148,12 +151,19 @@ public sealed class EndlessHomeControl : Component
         ReloadData();
         if (!EndlessPrizes.Instance.AreFromServer)
             EndlessPrizes.Instance.Fetch(ReloadData);
-        TryShowOfflineTokens();
+        // A new day hides the page and shows it again in the same frame. Claiming the tokens would count as progress
+        // before the game has looked for a newer save from another computer.
+        if (Time.FrameCount != hiddenFrame)
+            TryShowOfflineTokens();
         // The page stays open while the player prepares for a battle.
         TimeAway.WokeUp += EndlessRun.CountSleep;
     }
 
-    protected override void OnDisable() => TimeAway.WokeUp -= EndlessRun.CountSleep;
+    protected override void OnDisable()
+    {
+        hiddenFrame = Time.FrameCount;
+        TimeAway.WokeUp -= EndlessRun.CountSleep;
+    }
 
     /// <summary>
     /// Shows the progress that the squad has made while the player was away. Returns false if there is none.
