@@ -256,6 +256,19 @@ public sealed class HeroSkillTests : HeroHost
         Assert.False(button.isUsedSkill);
     }
 
+    /// <summary>The third skill of hero 7 speeds up the gun, but the first skill replaces it with a sword.</summary>
+    [Fact]
+    public void AutoSkillForFasterShotsWaitsWhileHeroUsesSword()
+    {
+        var (hero, button) = PrepareSkill(7, 3);
+        SpawnEnemy(0, 0);
+        MainHeroAuto.AutoSkillSetting.Value = true;
+        Engine.Play(9);
+        Assert.Equal((true, false), (hero.isUsedSkill, button.isUsedSkill));
+        Engine.Play(10);
+        Assert.Equal((false, true), (hero.isUsedSkill, button.isUsedSkill));
+    }
+
     [Fact]
     public void BuffSkillWorksWithoutEnemies()
     {

@@ -32,6 +32,9 @@ public sealed class MainHeroMask : MainHeroIngameController
             Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
+    // The third skill speeds up the gun, which the hero doesn't fire while using the sword.
+    protected override bool WouldHaveEffect(SkillModel skill) => skill.skillID != 3 || !isUsedSkill;
+
     protected override bool Cast(SkillModel skill, Vector2 _targetPosition)
     {
         if (skill.skillID != 1)
