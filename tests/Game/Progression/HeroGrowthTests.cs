@@ -117,6 +117,16 @@ public sealed class HeroGrowthTests : ProgressionHost
         Assert.NotEqual(popup, PopupManager.Top);
     }
 
+    /// <summary>Checks the snow of hero 8. The rows are the slow, its duration and the cooldown.</summary>
+    [Fact]
+    public void SlowingSkillShowsDurationOnce()
+    {
+        GiveHeroes(8);
+        var popup = PopupManager.Open<SkillDetailUI>();
+        popup.SetSkillDetail(GetHero(8), 0);
+        Assert.Equal(3, popup.Node.FindAll<StatRow>().Count());
+    }
+
     [Theory, InlineData(1, false), InlineData(2, true)]
     public void HeroTutorialWaitsForSecondSkill(int stars, bool starts)
     {

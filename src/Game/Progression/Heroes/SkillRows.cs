@@ -38,7 +38,8 @@ static class SkillRows
             static s => s.GetCastleRegainBuff() + (HasLargeCastle ? s.LargeCastleHealing : 0),
             "%"
         ),
-        new("noto:hourglass-not-done", "duaration", static s => s.GetSkillDuration(), "skill_seconds"),
+        // For a skill that slows enemies, this is the same as "slow_duration".
+        new("noto:hourglass-not-done", "duaration", static s => s.slow > 0 ? 0 : s.GetSkillDuration(), "skill_seconds"),
         new("noto:stopwatch", "cooldown", static s => s.GetSkillCoolDown(), "skill_seconds") { IsLowerBetter = true },
     ];
 
