@@ -269,6 +269,21 @@ public sealed class HeroSkillTests : HeroHost
         Assert.Equal((false, true), (hero.isUsedSkill, button.isUsedSkill));
     }
 
+    /// <summary>Shots that the player aims cause more damage, because there are fewer of them.</summary>
+    [Fact]
+    public void SwordDamageIsSameAfterAimedShots()
+    {
+        var (hero, button) = PrepareSkill(7);
+        var enemy = SpawnEnemy(0, 0);
+        Input.Press(Vector2.Transform(enemy.GetCentre(), Camera.Main!.ScreenTransform));
+        Engine.Play(2);
+        button.UsedSkill();
+        Engine.Play(0.3);
+        var before = GetDamageTaken(enemy);
+        Engine.Play(0.6);
+        Assert.Equal(1.5 * hero.heroDataModel.damage, GetDamageTaken(enemy) - before, 0.1);
+    }
+
     [Fact]
     public void BuffSkillWorksWithoutEnemies()
     {

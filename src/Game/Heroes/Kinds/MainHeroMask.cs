@@ -97,6 +97,8 @@ public sealed class MainHeroMask : MainHeroIngameController
     void SwordDamage2()
     {
         slashHit.CopyFromOther(heroDataModel);
+        // The copied bonus may contain the extra damage of a shot that the player aimed.
+        slashHit.bonusDamage = bonusDamage;
         slashHit.damage = slashHit.damage * CurHero!.skillList[0].GetSkillDamage() / 100;
         slashHit.CritRate = 100;
         slashHit.fallBack = 30;
