@@ -483,6 +483,20 @@ public sealed class HeroSkillTests : HeroHost
     }
 
     [Fact]
+    public void SkillButtonIsDarkWhileHeroIsDown()
+    {
+        HeroHealthMode.Activate();
+        var (hero, button) = PrepareSkill(8);
+        var overlay = button.Node.Find<CooldownOverlay>()!;
+        hero.EnemyAttack(1e9, 0, null);
+        Engine.Draw(new NoPainter());
+        Assert.Equal(1, overlay.FractionLeft);
+        hero.RecoverHP(100);
+        Engine.Draw(new NoPainter());
+        Assert.Equal(0, overlay.FractionLeft);
+    }
+
+    [Fact]
     public void BeamHitsWholeRowAndSnowOnlySlows()
     {
         var (robot, beam) = PrepareSkill(6);

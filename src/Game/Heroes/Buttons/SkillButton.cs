@@ -10,6 +10,7 @@ public sealed class SkillButton : Pressable
     static readonly Vector2 NumberPosition = new(0.5f, 0.8f);
 
     readonly SkillInGameControl skillControl;
+    readonly MainHeroIngameController fighter;
     readonly CooldownOverlay cooldown = new();
     string secondsText = "";
     int shownSeconds;
@@ -27,6 +28,7 @@ public sealed class SkillButton : Pressable
         MoveAOESkillControl aimCircle
     )
     {
+        this.fighter = fighter;
         skillControl = Attach(new SkillInGameControl { aoeSkill = aimCircle });
         skillControl.SetSkillData(skill, hero, fighter);
         isLocked = !HeroUpgrade.IsSkillUnlocked(hero, skill);
@@ -55,7 +57,8 @@ public sealed class SkillButton : Pressable
         if (isLocked)
             return;
         cooldown.Margin = new(Size.X * 0.09f);
-        cooldown.FractionLeft = skillControl.CooldownFraction;
+        // A fallen hero can't use skills.
+        cooldown.FractionLeft = fighter.CurHeroStatus == MainHeroStatus.Die ? 1 : skillControl.CooldownFraction;
         BuffDebuffUIController.PaintRing(
             painter,
             Area,
