@@ -607,6 +607,20 @@ public sealed class EndlessRunTests : EndlessHost
         );
     }
 
+    [Fact]
+    public void PauseMenuReplacesDarkScreen()
+    {
+        StartRun();
+        Engine.Step(130);
+        Engine.Play(1);
+        Engine.NotifyPause(true);
+        Engine.Play(1);
+        Assert.IsType<PopupPauseUI>(PopupManager.Top);
+        Engine.NotifyPause(false);
+        PressBack();
+        Assert.Equal((null, GameStatus.Play), (PopupManager.Top, Battle.gameStatus));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0.4, 0)]

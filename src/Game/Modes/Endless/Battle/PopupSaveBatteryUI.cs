@@ -34,10 +34,11 @@ public sealed class PopupSaveBatteryUI : BasePopup
 
     protected override void OnStart() => Repeat(0, UpdateSeconds, () => status.Text = Status());
 
-    // A key closes the popup like a tap. Consume it, so that it has no effect on the battle.
     protected override void OnFrame()
     {
-        if (keys.Any(Input.ConsumeKeyPress))
+        // A key closes the popup like a tap. Consume it, so that it has no effect on the battle. Also close when another
+        // popup needs the keys, such as the pause menu after the player has switched to another window.
+        if (PopupManager.Top != this || keys.Any(Input.ConsumeKeyPress))
             Close();
     }
 
