@@ -79,6 +79,8 @@ public sealed class BattleTests : BattleHost
         Engine.Play(20);
         Assert.IsType<PopupPauseUI>(PopupManager.Top);
         Assert.Equal((0, ""), (Battle.timePlay, BgSoundManager.Instance.CurrentTrack));
+        // The menu shows neither waves nor the health of the castle before the heroes have arrived.
+        Assert.All(PopupManager.Top.Node.FindAll<ProgressBar>(), static bar => Assert.False(bar.Active));
         Engine.NotifyPause(false);
         PressBack();
         Engine.Play(4);

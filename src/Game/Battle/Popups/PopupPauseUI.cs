@@ -57,6 +57,8 @@ public sealed class PopupPauseUI : BasePopup
     {
         restartButton.Active = BattleMode.Current.CanRestart;
         (place.Text, place.Values) = BattleMode.Current.Location;
+        // The number of waves is unknown before all heroes have taken their positions.
+        waves.Active = WaveManager.Current is not null;
         (waves.Label.Text, waves.Label.Values, waves.Value) = BattleMode.Current.Progress;
         var coins = BattleMode.Current.DefeatPayout;
         earned.Active = coins > 0;
