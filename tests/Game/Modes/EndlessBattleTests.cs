@@ -92,13 +92,14 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.True(EndlessSquad.SquadStrength.Damage > before.Damage);
     }
 
-    [Fact]
-    public void BattleContinuesWhereSquadArrivesDuringSleep()
+    /// <summary>Checks a squad that has lost one hero, or all of them, just before the computer sleeps.</summary>
+    [Theory, InlineData(1), InlineData(3)]
+    public void BattleContinuesWhereSquadArrivesDuringSleep(int fallenHeroes)
     {
         StartRun();
-        KillHeroes(1);
+        KillHeroes(fallenHeroes);
         TimeAway.AddSleepTime(8 * 3600);
-        Engine.Play(1.1);
+        Engine.Play(3.1);
         Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
         PressBack();
         var km = SavedRun.numbKm;

@@ -116,6 +116,8 @@ public sealed partial class DevuriEndlessManager
     {
         if (
             EndlessRun.UnclaimedSeconds.Value < MinSleepSeconds
+            // A defeated squad first returns to the previous kilometre.
+            || Battle is not { gameStatus: GameStatus.Play }
             || EndlessRound.IsOver
             || PopupManager.Top is not null
             || !PowerSaving.IsPlayerActive
