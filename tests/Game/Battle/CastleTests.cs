@@ -45,6 +45,21 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
+    public void StrikeBarrierReflectsOnlyHealthThatHeroesLose()
+    {
+        var cannon = Castle._strikeBarrierControl!._cannonModel;
+        CannonManager.GetInstance().UnlockCannon(cannon);
+        Castle.heroDPS = 1;
+        HeroHealthMode.Activate();
+        var hero = Engine.Find<MainHeroIngameController>()!;
+        hero.curBlood = 100;
+        var enemy = Waves.listEnemy[0];
+        enemy.blood = 1e9;
+        hero.EnemyAttack(1e6, 0, enemy);
+        Assert.Equal(cannon.GetDamage(), 1e9 - enemy.blood, 1);
+    }
+
+    [Fact]
     public void StrikeBarrierCannotWinAfterCastleFalls()
     {
         Castle._strikeBarrierControl!._cannonModel.SavedRow = new();

@@ -37,10 +37,11 @@ public abstract partial class MainHeroIngameController
             return;
         var damage = attack.GetDamageAfterArmour(heroData.GetHeroArmor() + (Castle?.armorBulf ?? 0));
         GamePlayController.instance?.ShowDamageTaken(damage, Node.WorldPosition with { Y = Field.WallTop });
+        var lostHealth = Math.Min(damage, curBlood);
         LoseHealth(damage);
         if (curBlood > 0 && attack.StunSeconds > 0)
             StunHero(attack.StunSeconds);
-        Castle?.ReflectDamage(attack.Attacker, damage);
+        Castle?.ReflectDamage(attack.Attacker, lostHealth);
     }
 
     void LoseHealth(double damage)
