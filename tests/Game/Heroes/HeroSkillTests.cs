@@ -497,6 +497,21 @@ public sealed class HeroSkillTests : HeroHost
     }
 
     [Fact]
+    public void EnemiesLookFrozenAsLongAsSkillSlowsThem()
+    {
+        var (priestess, ice) = PrepareSkill(13);
+        priestess.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        Enemy enemy = SpawnEnemy(0, 3);
+        priestess.UsedSkill(ice.curSkill!, new(0, 3), null);
+        Engine.Play(1.5);
+        Assert.True(enemy._moveObj!.slowDownPercent > 0);
+        Engine.Play(ice.curSkill!.duaration - 1);
+        Assert.Equal(StatusEffect.Frozen, enemy.GetEnemyRenderer().StatusEffect);
+        Engine.Play(1);
+        Assert.Equal(StatusEffect.None, enemy.GetEnemyRenderer().StatusEffect);
+    }
+
+    [Fact]
     public void BeamHitsWholeRowAndSnowOnlySlows()
     {
         var (robot, beam) = PrepareSkill(6);

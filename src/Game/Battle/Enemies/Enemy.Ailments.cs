@@ -51,14 +51,15 @@ public partial class Enemy
     }
 
     /// <summary>
-    /// Shows a status effect, such as ice, on the enemy for the given number of seconds. This changes only the enemy's
-    /// appearance.
+    /// Shows a status effect, such as ice, on the enemy for the given number of seconds, or longer if the same effect is
+    /// already visible for longer. This changes only the enemy's appearance.
     /// </summary>
     public void ShowStatusEffect(StatusEffect effect, float seconds)
     {
         if (enemyStatus == EnemyStatus.Die || seconds <= 0)
             return;
-        statusEffectEnd = Time.GameSeconds + seconds;
+        var previousEnd = Body.Figure.StatusEffect == effect ? statusEffectEnd : 0;
+        statusEffectEnd = Math.Max(previousEnd, Time.GameSeconds + seconds);
         Body.Show(effect);
     }
 
