@@ -66,6 +66,13 @@ public sealed class HudTests : BattleHost
         for (var hit = 0; hit < 4; hit++)
             Battle.ShowDamageTaken(20, new(0.1f * hit, 0));
         Assert.Equal(["−80"], GetNumbers().Where(static text => text[0] == '−'));
+        foreach (var (language, number) in ((string, string)[])[("en", "1.23K"), ("de", "1,23K")])
+        {
+            Texts.SetLanguage(language);
+            Engine.Play(1);
+            Battle.ShowTextDamage(1230, false, default);
+            Assert.Contains(number, GetNumbers());
+        }
     }
 
     [Fact]

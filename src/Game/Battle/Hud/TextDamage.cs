@@ -32,6 +32,9 @@ public sealed class TextDamage : Component
         static () => new FieldText { Components = [new TextDamage()] }
     );
 
+    // The decimal separator depends on the language.
+    static TextDamage() => Texts.LanguageChanged += static () => formattedNumbers.Clear();
+
     float age;
     float startScale;
     float pace = 1;
