@@ -248,6 +248,11 @@ public sealed class OnboardingTests : TestHost
         Input.Tap(Engine.Find<ChooseFighterUI>()!.FirstCell!);
         Engine.Play(8);
         Assert.Equal((1, false), (AllyLineUp.AlliesBySlot[1].charID, Game.onTutorial));
+        // The tutorial doesn't return if the player takes the ally out again.
+        var ally = AllyLineUp.AlliesBySlot[1];
+        AllyLineUp.SetAlly(1, null);
+        Assert.False(TutorialUpgradeCastle.IsDue);
+        AllyLineUp.SetAlly(1, ally);
         PlayerManager.GetInstance().FlushRows();
         RestartGame();
         Ringwall.Register();

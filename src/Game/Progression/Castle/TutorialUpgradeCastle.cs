@@ -6,6 +6,9 @@ namespace Tolvane.QV.Progression;
 /// </summary>
 public sealed class TutorialUpgradeCastle : Tutorial
 {
+    /// <summary>Whether the player has followed this tutorial and put the first ally into the castle.</summary>
+    static readonly Stored<bool> hasDeployedAlly = Stored.ForPlayer("Lessons.FirstAlly", false);
+
     protected override int TutorialStep => Player.Tutorial;
 
     static int Level => CastleUpgrade.Castle.level;
@@ -18,7 +21,7 @@ public sealed class TutorialUpgradeCastle : Tutorial
         && !Game.onTutorial
         && Player.readyTutorial == 0
         && Features.IsUnlocked(Feature.Upgrade)
-        && (Level == 1 || (Level == 2 && MustDeployAlly));
+        && (Level == 1 || (Level == 2 && MustDeployAlly && !hasDeployedAlly.Value));
 
     protected override IEnumerator<Wait> RunSteps()
     {
@@ -38,6 +41,7 @@ public sealed class TutorialUpgradeCastle : Tutorial
                     FindWidget(TutorialTargets.EquipAlly, TutorialTargets.AllySlot, TutorialTargets.CastlePage),
                 static () => !MustDeployAlly
             );
+            hasDeployedAlly.Value = true;
         }
         yield return ShowFinalText("castle_hint");
     }
