@@ -25,9 +25,13 @@ public sealed record RewardView(
     /// The name and the amount as text in the player's language, such as "50 Gems" or "Red Eyes ×10".
     /// </summary>
     public string NameWithAmount =>
-        Amount.Length > 0 && char.IsDigit(Amount[0])
-            ? Texts.Localize("reward_amount", Amount, Texts.Localize(Name))
-            : $"{Texts.Localize(Name)} {Amount}".TrimEnd();
+        Amount switch
+        {
+            // The names of currencies are plural, so avoid "1 Gems".
+            "1" => $"{Texts.Localize(Name)} ×1",
+            [>= '0' and <= '9', ..] => Texts.Localize("reward_amount", Amount, Texts.Localize(Name)),
+            _ => $"{Texts.Localize(Name)} {Amount}".TrimEnd(),
+        };
 
     /// <summary>The amount if the reward is a currency, otherwise 0.</summary>
     public double CurrencyAmount { get; init; }

@@ -65,11 +65,11 @@ public sealed class RewardTests : TestHost
         DevuriSaveGameManager.instance.InitAllData();
     }
 
-    [Theory, InlineData("en", "50 Gems"), InlineData("ru", "Алмазы ×50")]
-    public void RewardNameUsesAmountFormatOfLanguage(string language, string expectedName)
+    [Theory, InlineData("en", 50, "50 Gems"), InlineData("en", 1, "Gems ×1"), InlineData("ru", 50, "Алмазы ×50")]
+    public void RewardNameUsesAmountFormatOfLanguage(string language, int amount, string expectedName)
     {
         Texts.SetLanguage(language);
-        Assert.Equal(expectedName, new Reward(Kind.Gem, 50).View!.NameWithAmount);
+        Assert.Equal(expectedName, new Reward(Kind.Gem, amount).View!.NameWithAmount);
     }
 
     [Fact]
