@@ -264,6 +264,19 @@ public sealed class AllHeroesTests : BattleHost
         Assert.Equal(1000 + blade.startBlood * 0.035, Castle.curBlood, 3);
     }
 
+    /// <summary>The castle keeps only the effect of the last skill that protects it.</summary>
+    [Fact]
+    public void AutoSkillWaitsWhileOtherHeroProtectsCastle()
+    {
+        var knight = StartBattleWithHero(12);
+        var button = Scenes.Current.FindAll<SkillInGameControl>().First(button => button.curSkill!.armorBulf > 0);
+        knight.targetEnemy = enemies[9];
+        Castle.UsedSkillSupport(Game.GetMainHeroWithId(11)!.skillList[1], new() { duration = 8 });
+        Assert.False(knight.AutoUsedSkill(button.curSkill!, button));
+        Engine.Play(8.1);
+        Assert.True(knight.AutoUsedSkill(button.curSkill!, button));
+    }
+
     [Theory]
     [InlineData(5, 7, 9, 12), InlineData(8, 11, 13, 6)]
     public void HeroesWinStageAutomatically(params int[] squad)

@@ -37,7 +37,10 @@ public abstract partial class MainHeroIngameController
     /// Returns whether <paramref name="skill"/> would have any effect now. False, for example, if no enemy is close
     /// enough.
     /// </summary>
-    protected virtual bool WouldHaveEffect(SkillModel skill) => true;
+    protected virtual bool WouldHaveEffect(SkillModel skill) =>
+        // A skill that protects the castle would replace that of another hero.
+        skill.armorBulf <= 0
+        || Castle is not { armorBulf: > 0 };
 
     /// <summary>
     /// Uses <paramref name="skill"/> at <paramref name="targetPosition"/> without letting the player aim, and starts
