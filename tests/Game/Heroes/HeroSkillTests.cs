@@ -413,12 +413,25 @@ public sealed class HeroSkillTests : HeroHost
         Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 500);
     }
 
-    [Fact]
-    public void BoltPiercesEnemiesInAimedDirection()
+    /// <summary>Checks the reaper and the crimson knight, whose skill swings the weapon to the side.</summary>
+    [Theory, InlineData(5), InlineData(12)]
+    public void ShotsStraightAheadHitBothSidesOfHeroesColumn(int id)
+    {
+        MainHeroAuto.AutoFireSetting.Value = false;
+        var (_, button) = PrepareSkill(id);
+        Enemy[] column = [SpawnEnemy(-1.2f, 3), SpawnEnemy(1.2f, 3)];
+        button.UseAtPointer();
+        Engine.Play(2.5);
+        Assert.All(column, static enemy => Assert.True(GetDamageTaken(enemy) >= 500));
+    }
+
+    /// <summary>Checks two points on the same arrow. The second one is close to the hero.</summary>
+    [Theory, InlineData(2, 5.5f), InlineData(0.54f, -1.3f)]
+    public void BoltPiercesEnemiesInAimedDirection(float x, float y)
     {
         var (_, button) = PrepareSkill(3);
         Enemy[] row = [SpawnEnemy(1, 0), SpawnEnemy(2, 5)];
-        var above = Vector2.Transform(new(2, 5.5f), Camera.Main!.ScreenTransform);
+        var above = Vector2.Transform(new(x, y), Camera.Main!.ScreenTransform);
         button.UsedSkill();
         Input.Press(new(500, 1900));
         Engine.Play(0.1);

@@ -119,12 +119,16 @@ public abstract partial class MainHeroIngameController
     public virtual void UsedSkill3(Vector2 direction) => PlaySkillAnimation(3);
 
     /// <summary>
-    /// Fires a shot from the hero's weapon in the given direction. <paramref name="shotTemplate"/> determines its look
-    /// and behaviour, and <paramref name="skill"/> its damage and effects.
+    /// Fires a shot in the given direction. <paramref name="shotTemplate"/> determines its look and behaviour, and
+    /// <paramref name="skill"/> its damage and effects.
     /// </summary>
-    protected void Shoot(Template shotTemplate, SkillModel skill, Vector2 direction)
+    /// <param name="start">
+    /// The start of the flight in world units, or null for the weapon. The animation of a skill swings the weapon to the
+    /// side.
+    /// </param>
+    protected void Shoot(Template shotTemplate, SkillModel skill, Vector2 direction, Vector2? start = null)
     {
-        var shot = Pools.Get("Bullet").Rent(shotTemplate, bulletStartPos).GetRequired<BulletPlayerNormal>();
+        var shot = Pools.Get("Bullet").Rent(shotTemplate, start ?? bulletStartPos).GetRequired<BulletPlayerNormal>();
         shot.SetDirection(direction);
         shot.SetHeroDataModel(GetSkillHit(skill));
     }

@@ -50,7 +50,7 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
             {
                 var skill = CurHero!.skillList[0];
                 SoundManager.PlaySound("fire-whoosh");
-                Shoot(SkillShots.Lance, skill, Vector2.UnitY);
+                Shoot(SkillShots.Lance, skill, Vector2.UnitY, Node.WorldPosition + flameOffset);
                 var flames = HeroSkillControll.Flames.Create(Camera.Main!, Node.WorldPosition + flameOffset);
                 flames.GetRequired<HeroSkillControll>().SetHeroData(GetSkillHit(skill));
                 flames.Destroy(FlameSeconds);

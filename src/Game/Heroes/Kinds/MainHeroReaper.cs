@@ -37,6 +37,9 @@ public sealed class MainHeroReaper : MainHeroIngameController
                 EndColor = Palette.Violet.MultiplyAlpha(0),
             }
     );
+
+    /// <summary>The position above the hero's feet where the soul appears.</summary>
+    static readonly Vector2 soulOffset = new(0, 2.4f);
     static readonly string[] handSlots = ["L_Hand", "R_Hand"];
 
     public override void UsedSkill1(Vector2 direction)
@@ -44,8 +47,9 @@ public sealed class MainHeroReaper : MainHeroIngameController
         base.UsedSkill1(direction);
         Figure?.AimAt(Node.WorldPosition + new Vector2(0, 8));
         SoundManager.PlaySound(SoundManager.skill_1_02);
-        Effects.Show(chargeEffect, bulletStartPos);
-        Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Soul, CurHero!.skillList[0], Vector2.UnitY));
+        var start = Node.WorldPosition + soulOffset;
+        Effects.Show(chargeEffect, start);
+        Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Soul, CurHero!.skillList[0], Vector2.UnitY, start));
     }
 
     // The second skill only hits enemies within its range around the hero.

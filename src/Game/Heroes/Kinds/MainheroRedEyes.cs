@@ -19,9 +19,10 @@ public sealed class MainheroRedEyes : MainHeroIngameController
             return;
         skill1Obj
             .GetRequired<LineSkillControl>()
-            .Show(targetPosition =>
+            .Show(_ =>
             {
-                Cast(skill, targetPosition);
+                // Follow the arrow, which ignores a finger that is too close to the hero.
+                Cast(skill, Vector2.Transform(new(0, 8), skill1Obj.WorldTransform));
                 skillControl?.CoundownSkill();
             });
     }
@@ -35,7 +36,8 @@ public sealed class MainheroRedEyes : MainHeroIngameController
         UsedSkill1(targetPosition - Node.WorldPosition);
         Figure?.AimAt(targetPosition);
         SoundManager.PlaySound("skill 1_ 02");
-        Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Plasma, skill, targetPosition - bulletStartPos));
+        var start = skill1Obj.WorldPosition;
+        Delay(GetSkillReleaseTime(1), () => Shoot(SkillShots.Plasma, skill, targetPosition - start, start));
         return true;
     }
 }
