@@ -30,8 +30,11 @@ public sealed class HeroHealthTests : HeroHost
         hero.StunHero(1);
         Assert.Equal((MainHeroStatus.Die, 0d), (hero.CurHeroStatus, hero.curBlood));
         hero.RecoverHP(50);
+        var aim = hero.Node.Find<Figure>()!.AimDegrees;
+        Input.Press(Vector2.Transform(new(-3, -1), Camera.Main!.ScreenTransform));
         Engine.Play(2);
         Assert.Equal((MainHeroStatus.Die, 0d), (hero.CurHeroStatus, hero.curBlood));
+        Assert.Equal(aim, hero.Node.Find<Figure>()!.AimDegrees);
         Engine.Play(HeroHealthMode.RevivalSeconds - 1.5);
         Assert.Equal(MainHeroStatus.Protected, hero.CurHeroStatus);
         hero.EnemyAttack(50, 0, null);

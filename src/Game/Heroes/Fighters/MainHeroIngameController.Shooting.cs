@@ -67,7 +67,7 @@ public abstract partial class MainHeroIngameController
     {
         if (
             InGameAreaClick.instance is not { isHoldDown: true, HeldTouch: { } touch } area
-            || CurHeroStatus == MainHeroStatus.TiedUp
+            || CurHeroStatus is MainHeroStatus.TiedUp or MainHeroStatus.Die
             || Camera.Main is not { } camera
         )
             return;
