@@ -95,6 +95,7 @@ public sealed class AllHeroesTests : BattleHost
                 (skill.stun > 0, "stun"),
                 (skill.armorBulf > 0, "armour"),
                 (skill.regainBulf > 0, "healing"),
+                (buff, "light on hero"),
                 (buff && skill.atkRate > 0, "higher fire rate"),
                 (buff && skill.inreaseDamage > 0, "higher damage"),
                 (buff && skill.critBuf > 0, "higher critical rate"),
@@ -123,6 +124,7 @@ public sealed class AllHeroesTests : BattleHost
             AddIf(crowd.Exists(static enemy => enemy.isStun), "stun");
             AddIf(Castle.armorBulf > 0, "armour");
             AddIf(Castle.regainBuffSkill > 0, "healing");
+            AddIf(Pools.Get("VFXPool").Rented.Any(IsOnHero), "light on hero");
             AddIf(hero.heroDataModel.atkRate > initialStats.Rate, "higher fire rate");
             AddIf(hero.heroDataModel.damage > initialStats.Damage, "higher damage");
             AddIf(hero.heroDataModel.CritRate > initialStats.Critical, "higher critical rate");
@@ -130,6 +132,8 @@ public sealed class AllHeroesTests : BattleHost
                 AddIf(worst >= skill.GetSkillDamage() * 0.99, $"damage {skill.GetSkillDamage()}");
             AddIf(worst >= 1, "damage 1");
         }
+
+        bool IsOnHero(Node effect) => Vector2.Distance(effect.WorldPosition, hero.Node.WorldPosition) < 2;
 
         void AddIf(bool hasEffect, string effect)
         {

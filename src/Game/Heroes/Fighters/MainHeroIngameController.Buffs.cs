@@ -26,6 +26,14 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>Shows a buff on this hero and in the row of buff icons.</summary>
     /// <param name="hero">The hero that cast the buff, or null if it comes from an item.</param>
-    protected void TakeBuff(SkillModel skill, CharacterModel? hero) =>
+    protected void TakeBuff(SkillModel skill, CharacterModel? hero)
+    {
         GamePlayController.instance?.MainHeroTakeBuff(Node, skill, hero);
+        // Allies and items have their own effects.
+        if (skill.Kind != SkillKind.Active || hero is not { isSupport: false })
+            return;
+        Effects.Show(Effects.Arrival, Node.WorldPosition + new Vector2(0, 1.2f));
+        if (hero == CurHero)
+            SoundManager.PlaySound(SoundManager.skill_1_02);
+    }
 }
