@@ -97,6 +97,8 @@ public sealed class CannonTests : ProgressionHost
                 .Take(4)
                 .Select(static row => (row.Find<CannonCell>()!.IsLocked, row.Find<PriceButton>()!.Active))
         );
+        var reason = Texts.Localize("cannon_after", Texts.Localize(All[1].name));
+        Assert.Single(page.FindAll<Label>(), label => label.Text == reason);
     }
 
     /// <summary>

@@ -26,13 +26,15 @@ static class CannonPurchase
     }
 
     /// <summary>
-    /// Returns a localised message with the stage that the player must win to unlock the cannon. Returns null if the
-    /// player has won it, or if the cannon is already unlocked.
+    /// Returns a localised message with the stage that the player must win, or the cannon that the player must unlock,
+    /// before this cannon can be unlocked. Returns null if there is no such condition, or if the cannon is already
+    /// unlocked.
     /// </summary>
     public static string? GetLockText(CannonModel cannon) =>
-        cannon.isUnlock || CannonUpgrade.HasWonEnoughStages(cannon)
-            ? null
-            : Texts.Localize("alert_pass_level", StageId.FromNumber(cannon.levelUnLock));
+        CannonUpgrade.GetUnlockRefusal(cannon) != UpgradeRefusal.Locked ? null
+        : CannonUpgrade.HasWonEnoughStages(cannon)
+            ? Texts.Localize("cannon_after", Texts.Localize(CannonUpgrade.NextToUnlock!.name))
+        : Texts.Localize("alert_pass_level", StageId.FromNumber(cannon.levelUnLock));
 
     /// <summary>
     /// Returns the price of unlocking a cannon, with one entry for each currency. If it costs nothing, the only entry
