@@ -18,6 +18,7 @@ public sealed class UtilityTests : TestHost
     [InlineData(999.9e12, "1000T")]
     [InlineData(1e15, "1aa")]
     [InlineData(-2.5e19, "-25ab")]
+    [InlineData(1e33, "1ag")]
     [InlineData(1e93, "1ba")]
     [InlineData(double.MaxValue, "180dt")]
     public void LargeNumbersAreAbbreviated(double number, string text) =>

@@ -14,8 +14,9 @@ public static class MPHelper
     {
         var size = Math.Abs(num);
         var steps = 0;
-        // A negative number changes to the next unit only above 1000, not at 1000.
-        for (; double.IsFinite(size) && (num > 0 ? size >= 1e3 : size > 1e3); size /= 1e3)
+        // A negative number changes to the next unit only above 1000, not at 1000. Rounding removes the errors of the
+        // divisions. Otherwise, 1e33 would stay below 1000 of the previous unit.
+        for (; double.IsFinite(size) && (num > 0 ? size >= 1e3 : size > 1e3); size = Math.Round(size / 1e3, 9))
             steps++;
         return steps == 0
             ? FormatShort(size < 10 ? num : Math.Round(num))
