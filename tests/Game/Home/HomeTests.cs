@@ -322,8 +322,18 @@ public sealed class HomeTests : TestHost
         Player.mainHero = 1;
         Owned.GetMainHeroWithId(1)!.level = 10;
         Player.money = coins;
+        Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: 3)], CurrencySource.Other);
         Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
-        Assert.Equal(expectedHero, Engine.FindAll<HeroUICell>().Single(static cell => cell.IsSelected).curHero!.charID);
+        Assert.Equal(expectedHero, GetSelectedHero());
+        // Heroes and allies have separate IDs, so the preview of an ally must not select the hero with the same ID.
+        var pages = Engine.Find<SegmentedControl>()!;
+        pages.SelectedIndex = 1;
+        Engine.Find<HeroHomeTab>()!.SelectHero(Game.GetAlliesHeroWithID(3 - expectedHero)!);
+        pages.SelectedIndex = 0;
+        Assert.Equal(expectedHero, GetSelectedHero());
+
+        static int GetSelectedHero() =>
+            Engine.FindAll<HeroUICell>().Single(static cell => cell.IsSelected).curHero!.charID;
     }
 
     [Theory]

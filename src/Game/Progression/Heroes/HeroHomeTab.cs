@@ -134,7 +134,8 @@ public sealed class HeroHomeTab : Component
             UpdateAllBadges();
     }
 
-    bool IsShown(CharacterModel hero) => hero.charID == showcase.Hero?.charID;
+    bool IsShown(CharacterModel fighter) =>
+        (fighter.charID, fighter.isSupport) == (showcase.Hero?.charID, showcase.Hero?.isSupport);
 
     protected override void OnEnable()
     {
