@@ -221,7 +221,7 @@ public sealed class PerkTests : ProgressionHost
         Assert.Null(PopupManager.Top);
     }
 
-    [Theory, InlineData(16, true), InlineData(17, false)]
+    [Theory, InlineData(14, true), InlineData(15, false), InlineData(17, false)]
     public void DrawsAreSoldOnlyWhilePerksAreMissing(int owned, bool isSold)
     {
         const int FiveDraws = 701;

@@ -180,7 +180,8 @@ public sealed class PopupGetPerkUI : BasePopup
         }
         btnReroll.Active = rolls > 0;
         btnAddRerollAds.Active = rolls <= 0 && !hasWatchedVideo.Value;
-        btnAddRerollIAP?.Active = rolls <= 0 && !PerkUpgrade.HasLearnedAll;
+        // If the cards show all perks that the player lacks, more draws would bring nothing new.
+        btnAddRerollIAP?.Active = rolls <= 0 && PerkUpgrade.Learned.Count + perks.Count < PerkUpgrade.PerkCount;
         btnReroll.IsInteractable = btnAddRerollAds.IsInteractable = !rolling && !PerkUpgrade.HasLearnedAll;
         btnReroll.Prices = [new(Icons.Draws, Texts.Localize("remain", rolls))];
         var choosing = isRevealed && Selected is { } selected && !PerkUpgrade.IsLearned(selected);
