@@ -351,11 +351,11 @@ public sealed class HomeTests : TestHost
     }
 
     [Theory]
-    [InlineData(3, 10, 1)]
-    [InlineData(3, 9, 0)]
+    [InlineData(3, 9, 1)]
+    [InlineData(3, 8, 0)]
     [InlineData(3, 1000, 0, false)]
-    [InlineData(4, 19, 0)]
-    [InlineData(4, 20, 1, false)]
+    [InlineData(4, 16, 0)]
+    [InlineData(4, 18, 1, false)]
     public void WorkshopBadgeAppearsWhenWeaponUpgradeIsCheap(
         int zone,
         int scrapPerPrice,
@@ -368,9 +368,18 @@ public sealed class HomeTests : TestHost
             SeenFeatures.MarkIntroduced(Feature.Shop);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Squad.SetHero(0, 1);
-        Player.scrap =
-            scrapPerPrice * HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!.NextLevelPrice;
-        Assert.Equal(expectedBadge, HomeEntries.Find(Feature.Workshop)!.GetClaimableCount());
+        var gun = HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!;
+        gun.level = 3;
+        Player.scrap = scrapPerPrice * gun.NextLevelPrice;
+        // Three levels are suggested at once. Otherwise, the badge would return after each victory.
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.Equal(expectedBadge, CountBadges());
+            Assert.Null(ItemUpgrade.LevelUpWithScrap(gun));
+        }
+        Assert.Equal(0, CountBadges());
+
+        static int CountBadges() => HomeEntries.Find(Feature.Workshop)!.GetClaimableCount();
     }
 
     [Theory]

@@ -9,6 +9,12 @@ public static partial class HeroEquipment
     /// <summary>The minimum factor by which another item must raise combat power to be suggested.</summary>
     const double MinSuggestedPowerRatio = 1.02;
 
+    /// <summary>The number of levels that the badge of a gun suggests at once.</summary>
+    const int LevelsPerSuggestion = 3;
+
+    /// <summary>The maximum part of the available scrap that the suggested levels of a gun cost.</summary>
+    const double MaxSuggestedShare = 0.4;
+
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
     static readonly Dictionary<(CharacterModel, ItemType), ItemModel?> suggestedItems = [];
     static List<ItemModel>? suggestedUpgrades;
@@ -50,7 +56,7 @@ public static partial class HeroEquipment
     /// <summary>
     /// The squad's equipped guns that the player should upgrade now. First come new guns that upgrades would make better
     /// than the hero's other guns, so that the scrap suffices for them. If there are none, and no hero should switch to
-    /// another gun, it is all guns whose next level is cheap.
+    /// another gun, it is all guns whose next levels are cheap.
     /// </summary>
     public static IReadOnlyCollection<ItemModel> GunsToUpgrade
     {
@@ -69,12 +75,23 @@ public static partial class HeroEquipment
             .ToList();
         return newGuns.Count > 0 || Squad.Members.Any(static hero => SuggestItem(hero, ItemType.Weapon) is not null)
             ? newGuns
-            :
-            [
-                .. UpgradableGuns
-                    .Select(static candidate => candidate.Gun)
-                    .Where(static gun => HomeEntries.IsCheap(gun.NextLevelPrice, ScrapBudget)),
-            ];
+            : [.. UpgradableGuns.Select(static candidate => candidate.Gun).Where(AreNextLevelsCheap)];
+    }
+
+    /// <summary>
+    /// Returns whether the levels of a gun up to the next multiple of <see cref="LevelsPerSuggestion"/> are cheap. If a
+    /// single level were enough, the badge would return after each victory.
+    /// </summary>
+    static bool AreNextLevelsCheap(ItemModel gun)
+    {
+        var firstLevel = gun.level - gun.level % LevelsPerSuggestion;
+        // Add what the player has already paid, so that the badge neither appears nor disappears between these levels.
+        var paid = GetPrice(firstLevel, gun.level);
+        var price = paid + GetPrice(gun.level, firstLevel + LevelsPerSuggestion);
+        return price <= MaxSuggestedShare * ScrapShare * (Player.scrap + paid);
+
+        double GetPrice(int from, int to) =>
+            Enumerable.Range(from, to - from).Sum(level => LevelPrice.Calculate(gun.lvUpGold, level));
     }
 
     static IEnumerable<(CharacterModel Hero, ItemModel Gun)> UpgradableGuns =>
@@ -84,13 +101,12 @@ public static partial class HeroEquipment
         select (hero, gun);
 
     /// <summary>
-    /// The amount of scrap to which upgrade prices are compared to decide whether they are cheap. In the first three
-    /// zones, it is the player's scrap, or 0 until the shop has been introduced. Later, it is half of the scrap, so that
-    /// enough is left to upgrade a new gun.
+    /// The share of the player's scrap that is available for cheap upgrades. In the first three zones, it is 1, or 0 until
+    /// the shop has been introduced. Later, it is a half, so that enough is left to upgrade a new gun.
     /// </summary>
-    static double ScrapBudget =>
-        !StageId.IsEarlyGame ? Player.scrap / 2
-        : SeenFeatures.IsIntroduced(Feature.Shop) ? Player.scrap
+    static double ScrapShare =>
+        !StageId.IsEarlyGame ? 0.5
+        : SeenFeatures.IsIntroduced(Feature.Shop) ? 1
         : 0;
 
     /// <summary>
@@ -100,7 +116,7 @@ public static partial class HeroEquipment
     static void ClearOutdatedCache()
     {
         var hash = new HashCode();
-        hash.Add((Player.scrap, ScrapBudget));
+        hash.Add((Player.scrap, ScrapShare));
         foreach (var item in Owned.listItemAllModel.listItemModel)
             hash.Add((item, item.level, item.evolutionLevel, item.numb));
         foreach (var hero in Owned.listMainCharacter.listCharacters.Concat(Owned.listSupportCharacter.listCharacters))
