@@ -285,6 +285,15 @@ public sealed class HeroSkillTests : HeroHost
     }
 
     [Fact]
+    public void SimultaneousBuffsShowOneLight()
+    {
+        var (hero, _) = PrepareSkill(2);
+        foreach (var skill in hero.CurHero!.skillList.Skip(1))
+            hero.UsedPassiveSkill(skill, hero.CurHero);
+        Assert.Single(Pools.Get("VFXPool").Rented);
+    }
+
+    [Fact]
     public void BuffSkillWorksWithoutEnemies()
     {
         var (_, button) = PrepareSkill(1, 2);

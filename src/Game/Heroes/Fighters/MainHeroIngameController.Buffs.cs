@@ -2,6 +2,12 @@ namespace Tolvane.QV.Heroes;
 
 public abstract partial class MainHeroIngameController
 {
+    /// <summary>The duration of the light on a hero with a new buff, in seconds.</summary>
+    const float BuffLightSeconds = 0.7f;
+
+    /// <summary>The time at which the light of the last buff ends.</summary>
+    double buffLightEnd;
+
     /// <summary>Adds the buff of a skill to this hero, if the skill applies to it.</summary>
     /// <param name="hero">
     /// The hero that cast the buff, or null if it comes from an item. Some buffs apply only to the caster.
@@ -32,8 +38,12 @@ public abstract partial class MainHeroIngameController
         // Allies and items have their own effects.
         if (skill.Kind != SkillKind.Active || hero is not { isSupport: false })
             return;
-        Effects.Show(Effects.Arrival, Node.WorldPosition + new Vector2(0, 1.2f));
         if (hero == CurHero)
             SoundManager.PlaySound(SoundManager.skill_1_02);
+        // Automatic skills often add several buffs at once. More than one light would hide the hero.
+        if (Time.GameSeconds < buffLightEnd)
+            return;
+        buffLightEnd = Time.GameSeconds + BuffLightSeconds;
+        Effects.Show(Effects.Arrival, Node.WorldPosition + new Vector2(0, 1.2f));
     }
 }
