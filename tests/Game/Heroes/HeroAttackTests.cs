@@ -181,11 +181,31 @@ public sealed class HeroAttackTests : HeroHost
         // On a touch screen, another finger may hold a button at the same time.
         PressField(new(0, -7), 1);
         PressField(touched.GetCentre() + new Vector2(1, 0));
+        Engine.Play(0.1);
+        // It may also tap the field.
+        PressField(new(-3, 3), 2);
+        Input.Release(Input.Touches[^1].Position, 2);
         Engine.Play(2);
         Assert.Equal((true, false), (GetDamageTaken(touched) > 0, GetDamageTaken(near) > 0));
         Input.Release(Input.Touches[0].Position);
         Engine.Play(2);
         Assert.True(GetDamageTaken(near) > 0);
+    }
+
+    [Fact]
+    public void SecondFingerAimsAfterFirstIsLifted()
+    {
+        Enemy first = SpawnEnemy(-3, 3);
+        Enemy second = SpawnEnemy(3, 3);
+        PressField(first.GetCentre(), 1);
+        PressField(second.GetCentre(), 2);
+        Deploy(CreateHero(weapon: CreateWeapon(BulletType.Hitscan)));
+        Engine.Play(2);
+        Assert.Equal((true, 0), (GetDamageTaken(first) > 0, GetDamageTaken(second)));
+        Input.Release(Input.Touches[0].Position, 1);
+        Engine.Play(2);
+        Assert.True(GetDamageTaken(second) > 0);
+        Assert.Same(second, InGameAreaClick.instance!.SelectedEnemy);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class InGameAreaClick : Component, IPress
 
     /// <summary>
     /// The last touch that began on the battlefield, or null before the first one. Touches on buttons and on objects
-    /// above the battlefield are not included.
+    /// above the battlefield are not included, and neither are those of a second finger until the first one is lifted.
     /// </summary>
     public Touch? LastTouch { get; private set; }
 
@@ -52,6 +52,9 @@ public sealed class InGameAreaClick : Component, IPress
         get;
         private set => field = value.IfAlive();
     }
+
+    /// <summary>The last touch that began while another finger was aiming, or null.</summary>
+    Touch? secondTouch;
     readonly List<Collider> touchedColliders = [];
     readonly PictureEffect targetMark = new("effects/target-circle", 1.6f) { PulsesPerSecond = 2, Active = false };
     Vector2 selectionPosition;
@@ -115,14 +118,25 @@ public sealed class InGameAreaClick : Component, IPress
 
     void IPress.OnDown(Touch touch)
     {
+        // While one finger aims, another one can still tap.
+        if (LastTouch is { IsReleased: false })
+        {
+            secondTouch = touch;
+            return;
+        }
         LastTouch = touch;
         OnHoldDownTouch();
     }
 
     void IPress.OnUp(Touch touch)
     {
-        if (touch == LastTouch)
-            OnReleaseTouch();
+        if (touch != LastTouch)
+            return;
+        OnReleaseTouch();
+        if (secondTouch is not { IsReleased: false })
+            return;
+        LastTouch = secondTouch;
+        OnHoldDownTouch();
     }
 
     void IPress.OnClick(Touch touch)
