@@ -519,6 +519,17 @@ public sealed class HeroSkillTests : HeroHost
     }
 
     [Fact]
+    public void IceAtCastleWallDoesNotCoverHeroes()
+    {
+        var (hero, button) = PrepareSkill(13);
+        hero.UsedSkill(button.curSkill!, new(0, Field.WallTop + 0.3f), null);
+        Engine.Play(2);
+        var crystals = Engine.Find<MageSkill1Control>()!.Node.ChildNodes.Where(static crystal => crystal.Active);
+        Assert.All(crystals, static crystal => Assert.True(crystal.WorldPosition.Y > Field.WallTop));
+        Assert.NotEmpty(crystals);
+    }
+
+    [Fact]
     public void EnemiesLookFrozenAsLongAsSkillSlowsThem()
     {
         var (priestess, ice) = PrepareSkill(13);

@@ -45,6 +45,9 @@ public sealed class MageSkill1Control : Component
     public void ShowAoeSkillData(Hit hit)
     {
         Node.UniformScale = Math.Min(MaxRange, hit.atkRange);
+        // If the target is at the castle wall, the lower crystals would hide the heroes.
+        foreach (var crystal in Node.ChildNodes)
+            crystal.Active = crystal.WorldPosition.Y > Field.WallTop;
         SoundManager.PlaySoundAtPoint("ice-freeze", Node);
         Targets.HitAround(Node.WorldPosition, Node.UniformScale, hit, StatusEffect.Frozen);
         Node.Destroy(MeltSeconds);
