@@ -155,7 +155,9 @@ public static partial class Http
         {
             // Report every exception, because the caller waits for a result. The type depends on when the connection
             // breaks.
-            MainThreadDispatcher.Instance.Enqueue(() => call.Fail(e.Message));
+            MainThreadDispatcher.Instance.Enqueue(() =>
+                call.Fail(e.Message, cancellationToken.IsCancellationRequested)
+            );
         }
     }
 }

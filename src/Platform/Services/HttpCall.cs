@@ -19,6 +19,9 @@ public sealed class HttpCall
     /// </summary>
     public bool HasNetworkError { get; private set; }
 
+    /// <summary>Whether the request has ended because of <see cref="Http.CancelAwaitedRequests"/>.</summary>
+    public bool IsCancelled { get; private set; }
+
     /// <summary>
     /// The error message if the request has failed or its response has an HTTP error status. Empty if there is no
     /// error.
@@ -74,9 +77,10 @@ public sealed class HttpCall
         Finish();
     }
 
-    internal void Fail(string error)
+    internal void Fail(string error, bool isCancelled = false)
     {
         HasNetworkError = true;
+        IsCancelled = isCancelled;
         Error = error;
         Finish();
     }

@@ -1159,11 +1159,14 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     /// <summary>Presses the button on the profile page that replaces the save on the server.</summary>
-    static void PressSaveToCloud()
+    static void PressSaveToCloud() => PressOnProfile("cloud_overwrite");
+
+    /// <summary>Presses a button on the profile page and confirms the question that follows.</summary>
+    static void PressOnProfile(string button)
     {
         PopupManager.Open<ProfileController>();
         Engine.Play(1);
-        PressButton("cloud_overwrite");
+        PressButton(button);
         ConfirmQuestion();
     }
 
@@ -1211,12 +1214,14 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
-    [Fact]
-    public void BackKeyStopsSavingToCloudWhenServerHangs()
+    [Theory]
+    [InlineData("cloud_overwrite")]
+    [InlineData("cloud_take")]
+    public void BackKeyStopsCloudTransferWhenServerHangs(string button)
     {
         StartAtHome(9);
         ignoresRequests = true;
-        PressSaveToCloud();
+        PressOnProfile(button);
         Engine.Play(1);
         Assert.True(Cloud.IsTransferring);
         PressBack();

@@ -132,15 +132,15 @@ public sealed partial class SaveGameTolvaneManager
         for (var i = 0; i < names.Length; i++)
         {
             onProgress((float)i / names.Length);
-            var call = Request.GetConfig(userId, names[i]).Send();
+            var call = Request.GetConfig(userId, names[i], awaited: true).Send();
             yield return call;
             // A download needs many requests. One lost reply must not end it, because the player would be asked which
             // save to keep, and could replace the newer one.
             var retryEnd = Time.RealSeconds + MaxRetrySeconds;
-            while (FindAnswer(call) is null && Time.RealSeconds < retryEnd)
+            while (FindAnswer(call) is null && !call.IsCancelled && Time.RealSeconds < retryEnd)
             {
                 yield return Wait.RealSeconds(RetryPauseSeconds);
-                call = Request.GetConfig(userId, names[i]).Send();
+                call = Request.GetConfig(userId, names[i], awaited: true).Send();
                 yield return call;
             }
             if (FindAnswer(call) is not { } reply)
