@@ -306,6 +306,13 @@ public sealed class HomeTests : TestHost
         Player.money = 1e6;
         Engine.Play(0.1);
         Assert.Equal(["!", "!"], badges);
+        // Recycled guns bring scrap, and the gifts for stars contain hero cards. Both popups open above this page.
+        SetProgress(4, 1);
+        Player.scrap = 1e6;
+        Reward.Give([new(BonusItems.BonusItemType.MainHero, 3, 1)], CurrencySource.StarReward);
+        Engine.Play(0.1);
+        Assert.Equal("!", Engine.FindAll<HeroSlot>()[0].BadgeText);
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.DisplayedText.StartsWith("3 / "));
     }
 
     /// <summary>

@@ -124,14 +124,18 @@ public sealed class HeroHomeTab : Component
 
     /// <summary>
     /// Called when one of the player's balances changes. If the player has just recruited the selected hero, reloads
-    /// the list of heroes. Otherwise, updates the badges, because the player may now be able to train other heroes.
+    /// the list of heroes. Otherwise, updates the cards and all badges, because the player may now be able to improve
+    /// other heroes.
     /// </summary>
     void UpdateAfterPayment()
     {
         if (btnPack.Active && OwnedFighters.Exists(IsShown))
             ReloadListItem();
         else if (Node.ActiveInHierarchy)
-            UpdateAllBadges();
+        {
+            showcase.ReloadSlots();
+            ReloadCells();
+        }
     }
 
     bool IsShown(CharacterModel fighter) =>
@@ -262,16 +266,17 @@ public sealed class HeroHomeTab : Component
     void ReloadUI()
     {
         showcase.Reload();
-        foreach (var cell in listMainHero.ChildNodes.OfType<HeroUICell>())
-            cell.ReloadData();
-        UpdateAllBadges();
+        ReloadCells();
     }
 
-    /// <summary>Updates the badges of the heroes page, its cells and the training button.</summary>
-    void UpdateAllBadges()
+    /// <summary>Updates the cells of all fighters, and the badges of the heroes page and the training button.</summary>
+    void ReloadCells()
     {
         foreach (var cell in listMainHero.ChildNodes.OfType<HeroUICell>())
+        {
+            cell.ReloadData();
             UpdateBadge(cell);
+        }
         UpdateBadge();
         UpdateTrainBadge();
     }

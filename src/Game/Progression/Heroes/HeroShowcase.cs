@@ -127,10 +127,18 @@ sealed class HeroShowcase : Widget
         if (power > shownPower)
             _txtCP.AnimateGain(Palette.Green, Style.Value.Color);
         shownPower = power;
+        ReloadSlots();
+    }
+
+    /// <summary>Updates the equipment slots and their badges.</summary>
+    public void ReloadSlots()
+    {
+        if (Hero is not { } hero)
+            return;
         foreach (var slot in equipmentSlots)
         {
             slot.Show(hero);
-            slot.Active = owned || slot.Icon is not null;
+            slot.Active = Squad.IsOwned(hero) || slot.Icon is not null;
         }
     }
 
