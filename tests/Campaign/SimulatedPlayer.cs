@@ -78,7 +78,7 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
                     .FirstOrDefault(static button => button.Text == "battle_skip" && button.ActiveInHierarchy) is
                 { } skip
             )
-                Input.Tap(skip);
+                skip.Clicked!();
         }
         else if (skilled == PlayerSkill.None || ListEnemyOnRange.instance is not { listEnemy: var near })
             return;

@@ -114,7 +114,15 @@ public sealed class OnboardingTests : TestHost
         AssertTextIsBelow(TutorialTargets.WeaponSlot);
         Engine.Play(5);
         Assert.Equal(HomeTab.Heroes, HomeController.instance!.curHomeTab);
-        Input.Tap(Scenes.Current.Find(TutorialTargets.WeaponSlot)!);
+        // The second click of a double-click doesn't skip the tutorial.
+        var slot = (Widget)Scenes.Current.Find(TutorialTargets.WeaponSlot)!;
+        var centre = slot.PointToScreen(slot.Size / 2);
+        for (var click = 0; click < 2; click++)
+        {
+            Input.Press(centre);
+            Input.Release(centre);
+            Engine.Play(0.15);
+        }
         Engine.Play(1);
         PressButton("equip");
         Engine.Play(5);

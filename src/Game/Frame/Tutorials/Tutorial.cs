@@ -23,8 +23,14 @@ public abstract class Tutorial : Component
     const int MaxSkipped = 2;
 
     readonly ChatBox chatBox = new() { Margin = new(0, DefaultTop, 0, 0) };
+
+    /// <summary>
+    /// The button that skips the tutorial. It moves with the text, so it can appear under a control that the player has
+    /// just clicked.
+    /// </summary>
     readonly Button btnSkip = new("battle_skip")
     {
+        ReplacesOtherButton = true,
         Height = 84,
         Anchor = new(1, 1),
         Margin = new(0, 0, 30, -46),
