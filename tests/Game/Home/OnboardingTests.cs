@@ -254,7 +254,10 @@ public sealed class OnboardingTests : TestHost
         Input.Tap(Scenes.Current.Find(TutorialTargets.AllySlot)!);
         Engine.Play(1);
         Input.Tap(Engine.Find<ChooseFighterUI>()!.FirstCell!);
-        Engine.Play(8);
+        Engine.Play(1);
+        // The player has followed the tutorial, so closing the final message doesn't count as skipping it.
+        PressButton("battle_skip");
+        Assert.True(Tutorial.CanStart<TutorialUpgradeCastle>());
         Assert.Equal((1, false), (AllyLineUp.AlliesBySlot[1].charID, Game.onTutorial));
         // The tutorial doesn't return if the player takes the ally out again.
         var ally = AllyLineUp.AlliesBySlot[1];

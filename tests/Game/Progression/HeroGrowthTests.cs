@@ -151,6 +151,13 @@ public sealed class HeroGrowthTests : ProgressionHost
         PopupManager.Top!.Close();
         Engine.Play(1);
         Assert.NotNull(Engine.Find<ChatBox>());
+        Engine.Play(4);
+        PopupManager.Open<PopupHeroBuff>();
+        Engine.Play(0.5);
+        // While the last message fades out, closing it doesn't count as skipping the tutorial.
+        PressButton("battle_skip");
+        Assert.True(Tutorial.CanStart<TutorialHeroInfo>());
+        Assert.Null(Engine.Find<ChatBox>());
     }
 
     [Theory]

@@ -38,6 +38,11 @@ public abstract class Tutorial : Component
     readonly Highlight highlight = new();
     TimeScaleRequest? timeScale;
 
+    /// <summary>
+    /// Whether the player has followed all steps, so that closing the last message doesn't count as skipping.
+    /// </summary>
+    bool hasFollowedSteps;
+
     protected Tutorial()
     {
         btnSkip.Clicked = Skip;
@@ -101,6 +106,7 @@ public abstract class Tutorial : Component
         // closed.
         yield return HideUntil(static () => PopupManager.Top is not { PausesGame: true });
         yield return Wait.For(RunSteps());
+        hasFollowedSteps = true;
         highlight.Active = false;
         timeScale!.End();
         Node.FadeTo(0, FadeSeconds).InRealTime();
@@ -112,7 +118,8 @@ public abstract class Tutorial : Component
 
     void Skip()
     {
-        skipped.Value = $"{skipped.Value},{GetType().Name}";
+        if (!hasFollowedSteps)
+            skipped.Value = $"{skipped.Value},{GetType().Name}";
         MarkCompleted();
         End();
     }
@@ -146,6 +153,7 @@ public abstract class Tutorial : Component
 
     IEnumerator<Wait> TypeFinalText(string textKey)
     {
+        hasFollowedSteps = true;
         yield return ShowText(textKey);
         yield return Wait.RealSeconds(ReadSeconds);
     }
