@@ -315,6 +315,20 @@ public sealed class HomeTests : TestHost
         Assert.Contains(Engine.FindAll<Label>(), static label => label.DisplayedText.StartsWith("3 / "));
     }
 
+    [Fact]
+    public void HeroWonAboveOpenHeroPageCanBeTrained()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
+        Reward.Give([new(BonusItems.BonusItemType.MainHero, Id: 2)], CurrencySource.StarReward);
+        Player.money = 1e6;
+        Engine.Play(0.1);
+        Input.Tap(Engine.FindAll<HeroUICell>().Single(static cell => cell.curHero!.charID == 2));
+        PressButton("hero_train");
+        Input.Tap(Engine.FindAll<PriceButton>().First(static button => button.Prices[0].Icon == Icons.Coins));
+        Assert.Equal(2, Owned.GetMainHeroWithId(2)!.level);
+    }
+
     /// <summary>
     /// Checks that players who train the hero with which the page opens don't spend all coins on the main hero.
     /// </summary>

@@ -176,7 +176,7 @@ public sealed class HeroHomeTab : Component
             cell.SetHeroData(hero);
             cell.NewBadgeText =
                 hero.isSupport && Game.listNewAlliesID.Contains(hero.index) ? Texts.Localize("home_new") : "";
-            cell.Clicked = () => SelectHero(hero);
+            cell.Clicked = () => SelectHero(cell.curHero!);
             UpdateBadge(cell);
         }
         // Select the hero that the player has just tried out, so that they can recruit it.
@@ -274,7 +274,11 @@ public sealed class HeroHomeTab : Component
     {
         foreach (var cell in listMainHero.ChildNodes.OfType<HeroUICell>())
         {
-            cell.ReloadData();
+            // The player may have recruited this hero since the list was created.
+            if (cell.curHero is { isSupport: false } hero && Owned.GetMainHeroWithId(hero.charID) is { } owned)
+                cell.SetHeroData(owned);
+            else
+                cell.ReloadData();
             UpdateBadge(cell);
         }
         UpdateBadge();
