@@ -67,12 +67,13 @@ sealed class InputReader
     }
 
     /// <summary>
-    /// Cancels the touch of the mouse and releases all keys. Call it when the window loses focus, because the release
-    /// events may be missing.
+    /// Cancels all touches and releases all keys. Call it when the window loses focus, because the release events may be
+    /// missing.
     /// </summary>
     public void ReleaseAll()
     {
-        Input.Cancel();
+        foreach (var touch in Input.Touches)
+            Input.Cancel(touch.FingerId);
         heldKeys.Clear();
     }
 
