@@ -124,14 +124,20 @@ public sealed class HudTests : BattleHost
         }
     }
 
-    /// <summary>The battle already runs while the castle gate still covers it.</summary>
-    [Fact]
-    public void KeysHaveNoEffectBehindGate()
+    /// <summary>Unlocks the battle items and gives the player two of the item with the ID 3.</summary>
+    static void UnlockBattleItems()
     {
         Player.zoneID = 4;
         Player.stageID = 6;
         Player.Tutorial = 9;
         SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
+    }
+
+    /// <summary>The battle already runs while the castle gate still covers it.</summary>
+    [Fact]
+    public void KeysHaveNoEffectBehindGate()
+    {
+        UnlockBattleItems();
         BattleMode.Start(new CampaignMode(new StageId(1, 1)));
         for (var frames = 0; frames < 60; frames++)
         {
@@ -144,10 +150,7 @@ public sealed class HudTests : BattleHost
     [Fact]
     public void KeysTriggerBattleButtons()
     {
-        Player.zoneID = 4;
-        Player.stageID = 6;
-        Player.Tutorial = 9;
-        SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
+        UnlockBattleItems();
         StartStage(1, 1);
         Engine.Play(5);
         void PressAndStep(Key key)
@@ -176,10 +179,7 @@ public sealed class HudTests : BattleHost
     [InlineData(0.1, 1, false), InlineData(0.6, 2, true)]
     public void LongPressOnItemShowsItsDescription(double seconds, int stock, bool isDescribed)
     {
-        Player.zoneID = 4;
-        Player.stageID = 6;
-        Player.Tutorial = 9;
-        SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
+        UnlockBattleItems();
         StartStage(1, 1);
         var button = Engine.Find<ItemBar>()!.GetOrAddButton(3);
         (button.Space as Canvas)!.UpdateLayout();
@@ -203,10 +203,7 @@ public sealed class HudTests : BattleHost
     [Fact]
     public void QuickTapDuringCooldownShowsDescription()
     {
-        Player.zoneID = 4;
-        Player.stageID = 6;
-        Player.Tutorial = 9;
-        SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
+        UnlockBattleItems();
         StartStage(1, 1);
         var button = Engine.Find<ItemBar>()!.GetOrAddButton(3);
         for (var i = 0; i < 2; i++)
