@@ -84,7 +84,10 @@ public sealed class AllyGrowthTests : ProgressionHost
         var tab = ShowScreen<HeroHomeTab>(HeroHomeTab.Create());
         tab.Node.Find<SegmentedControl>()!.SelectedIndex = 1;
         tab.SelectHero(Game.GetAlliesHeroWithID(7)!);
+        // Another ally may arrive late, because the payment took a while.
+        Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: 8)], CurrencySource.IAP);
         Engine.Play(0.5);
+        Assert.Contains(Engine.FindAll<HeroUICell>(), static cell => cell.curHero == Owned.GetAlliesHeroWithID(2));
         Input.Tap(Engine.FindAll<Button>().Single(static button => button.ActiveInHierarchy));
         Engine.Play(1);
         var page = Engine.Find<HeroSupportDetailUI>()!;

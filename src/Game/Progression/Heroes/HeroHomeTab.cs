@@ -272,11 +272,12 @@ public sealed class HeroHomeTab : Component
     /// <summary>Updates the cells of all fighters, and the badges of the heroes page and the training button.</summary>
     void ReloadCells()
     {
+        var ownedFighters = OwnedFighters;
         foreach (var cell in listMainHero.ChildNodes.OfType<HeroUICell>())
         {
-            // The player may have recruited this hero since the list was created.
-            if (cell.curHero is { isSupport: false } hero && Owned.GetMainHeroWithId(hero.charID) is { } owned)
-                cell.SetHeroData(owned);
+            // The player may have recruited this fighter since the list was created.
+            if (cell.curHero is { } hero && !ownedFighters.Contains(hero))
+                cell.SetHeroData(ownedFighters.Find(own => own.charID == hero.charID) ?? hero);
             else
                 cell.ReloadData();
             UpdateBadge(cell);
