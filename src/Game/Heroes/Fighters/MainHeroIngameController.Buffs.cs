@@ -44,6 +44,6 @@ public abstract partial class MainHeroIngameController
         if (Time.GameSeconds < buffLightEnd)
             return;
         buffLightEnd = Time.GameSeconds + BuffLightSeconds;
-        Effects.Show(Effects.Arrival, Node.WorldPosition + new Vector2(0, 1.2f));
+        Effects.Show(Effects.Arrival, Node.WorldPosition);
     }
 }
