@@ -10,7 +10,7 @@ static class CastlePurchases
     /// The allies that join if <see cref="BalanceWatcher.HasTypicalProgress"/> is set: the number of won stages and
     /// the character ID.
     /// </summary>
-    static readonly (int Stage, int Kind)[] comers = [(45, 3), (65, 2), (90, 5), (150, 6)];
+    static readonly (int Stage, int Kind)[] joiningAllies = [(45, 3), (65, 2), (90, 5), (150, 6)];
 
     /// <summary>
     /// The numbers of won stages at which allies get another star if <see cref="BalanceWatcher.HasTypicalProgress"/> is set.
@@ -21,8 +21,8 @@ static class CastlePurchases
 
     /// <summary>The next castle level, or null if it is not available.</summary>
     public static Wish? NextCastleLevel =>
-        Features.IsUnlocked(Feature.Upgrade) && CastleUpgrade.NextLevel is { } next
-            ? new(next.coinUpgrade, next.gemUpgrade, CastleUpgrade.LevelUp)
+        Features.IsUnlocked(Feature.Upgrade) && CastleUpgrade.NextLevel is not null
+            ? new(CastleUpgrade.NextPrice.Coins, CastleUpgrade.NextPrice.Gems, CastleUpgrade.LevelUp)
             : null;
 
     /// <summary>The next level of each deployed ally.</summary>
@@ -37,7 +37,7 @@ static class CastlePurchases
     public static void DeployBestAllies()
     {
         if (BalanceWatcher.HasTypicalProgress)
-            foreach (var (_, kind) in comers.Where(static one => StagesWon >= one.Stage))
+            foreach (var (_, kind) in joiningAllies.Where(static one => StagesWon >= one.Stage))
                 if (!AllyLineUp.OwnedAllies.Exists(ally => ally.charID == kind))
                     Beginning.Give(BonusItems.BonusItemType.AllyHero, kind);
         var best = AllyLineUp

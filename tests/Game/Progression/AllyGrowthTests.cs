@@ -55,6 +55,22 @@ public sealed class AllyGrowthTests : ProgressionHost
     }
 
     [Fact]
+    public void CastlePageAsksForPriceThatUpgradeTakes()
+    {
+        SetCastleLevel(3);
+        var next = CastleUpgrade.NextLevel!;
+        (next.coinUpgrade, next.gemUpgrade) = (700, 30);
+        (Player.money, Player.diamond) = (701, 32);
+        ShowScreen<CastleController>(CastleController.Create()).UpgradeCastle();
+        Engine.Play(0.5);
+        var question = Engine.Find<PopupConfirmController>()!.Node;
+        Assert.Equal([new(Icons.Coins, "700"), new(Icons.Gems, "30")], question.FindAll<PriceButton>().Single().Prices);
+        Assert.Equal(3, CastleUpgrade.Castle.level);
+        ConfirmQuestion();
+        Assert.Equal((4, 1, 2), (CastleUpgrade.Castle.level, Player.money, Player.diamond));
+    }
+
+    [Fact]
     public void AlliesAreSavedOnlyInUnlockedSlots()
     {
         SetCastleLevel(4);

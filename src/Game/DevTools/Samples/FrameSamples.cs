@@ -28,7 +28,7 @@ sealed class FrameSamples : ISamples
         Gallery.Popup(
             "frame/confirm-upgrade",
             static () =>
-                Ask(static () => PurchaseConfirmation.AskToUpgrade("castle", 1200, 2_550_000, static () => { }))
+                Ask(static () => PurchaseConfirmation.AskToUpgrade("castle", 2_550_000, 1200, static () => { }))
         );
         Gallery.Popup("frame/no-gems", static () => Main.ShowAlertNoGem());
         Gallery.Popup("frame/quit", static () => Main.ShowPopupQuitGame());

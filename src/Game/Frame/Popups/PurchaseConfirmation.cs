@@ -12,8 +12,8 @@ public static class PurchaseConfirmation
 
     /// <summary>
     /// Asks whether to buy something for gems, or offers more gems if the player has too few.
-    /// <paramref name="onConfirmed"/> must subtract the gems and deliver the goods. <paramref name="nameKey"/> and
-    /// <paramref name="questionKey"/> are the localisation keys of the goods and the question.
+    /// <paramref name="onConfirmed"/> must subtract the gems and deliver the goods. <paramref name="nameKey"/> is the
+    /// localisation key of the goods.
     /// </summary>
     /// <param name="gems">The price. If it is 0, there is no question.</param>
     /// <param name="questionKey">
@@ -42,7 +42,7 @@ public static class PurchaseConfirmation
     /// <paramref name="onConfirmed"/> must subtract the price and run the upgrade. If <paramref name="gems"/> is 0,
     /// calls it without asking. <paramref name="nameKey"/> is the localisation key of the thing to upgrade.
     /// </summary>
-    public static void AskToUpgrade(string nameKey, int gems, double coins, Action onConfirmed)
+    public static void AskToUpgrade(string nameKey, double coins, int gems, Action onConfirmed)
     {
         if (gems <= 0)
             onConfirmed();
@@ -127,8 +127,8 @@ public static class PurchaseConfirmation
 
     /// <summary>
     /// Asks whether to spend coins, or offers more coins if the player has too few. If the player agrees, calls
-    /// <paramref name="deliver"/>, and subtracts the coins if it returns true. <paramref name="questionKey"/> is the
-    /// localisation key of the question, and <paramref name="purpose"/> is for analytics.
+    /// <paramref name="deliver"/>, and subtracts the coins if it returns true. <paramref name="purpose"/> is for
+    /// analytics.
     /// </summary>
     /// <param name="questionKey">The localisation key of the question, with the placeholder {0} for the price.</param>
     /// <param name="deliver">

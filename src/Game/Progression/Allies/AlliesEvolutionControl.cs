@@ -182,8 +182,8 @@ public sealed class AlliesEvolutionControl : Widget
         else
             PurchaseConfirmation.AskToUpgrade(
                 ally!.name,
-                HeroUpgrade.FindNextEvolution(ally)!.gemEvolution,
                 HeroUpgrade.FindNextEvolution(ally)!.goldEvolution,
+                HeroUpgrade.FindNextEvolution(ally)!.gemEvolution,
                 EvolitionHero
             );
     }

@@ -179,8 +179,8 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     public void UpgradeHero() =>
         PurchaseConfirmation.AskToUpgrade(
             curHero!.name,
-            AllyUpgrade.GetLevelPrice(curHero!).Gems,
             0,
+            AllyUpgrade.GetLevelPrice(curHero!).Gems,
             () => ShowResult(AllyUpgrade.LevelUp(curHero!), showsReason: true)
         );
 

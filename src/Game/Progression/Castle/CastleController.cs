@@ -149,7 +149,7 @@ public sealed class CastleController : Component
         upgrade.Prices =
             next is null ? []
             : CastleUpgrade.IsNextLevelFree ? [new("noto:wrapped-gift", Texts.Localize("castle_free"))]
-            : [.. PurchaseConfirmation.GetPrices(next.coinUpgrade, next.gemUpgrade)];
+            : [.. PurchaseConfirmation.GetPrices(CastleUpgrade.NextPrice.Coins, CastleUpgrade.NextPrice.Gems)];
         upgrade.IsAffordable = CastleUpgrade.CanLevelUp;
         upgrade.BadgeText = CastleUpgrade.CanLevelUp ? "!" : "";
         castleSlotUI.LoadHeroSlotOnCastle();
@@ -195,8 +195,8 @@ public sealed class CastleController : Component
     public void UpgradeCastle() =>
         PurchaseConfirmation.AskToUpgrade(
             CastleUpgrade.Castle.name,
-            CastleUpgrade.CanLevelUp && !CastleUpgrade.IsNextLevelFree ? CastleUpgrade.NextLevel?.gemUpgrade ?? 0 : 0,
-            CastleUpgrade.NextLevel?.coinUpgrade ?? 0,
+            CastleUpgrade.NextPrice.Coins,
+            CastleUpgrade.CanLevelUp ? CastleUpgrade.NextPrice.Gems : 0,
             LevelUp
         );
 

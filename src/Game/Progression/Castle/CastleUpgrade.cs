@@ -15,19 +15,22 @@ public static class CastleUpgrade
     /// <summary>The stats of the current castle level.</summary>
     public static CastleLevelupModel CurrentLevel => FindLevel(Castle.level) ?? new();
 
-    /// <summary>
-    /// The stats and the price of the next castle level, or null if the castle is at the maximum level.
-    /// </summary>
+    /// <summary>The stats of the next castle level, or null if the castle is at the maximum level.</summary>
     public static CastleLevelupModel? NextLevel => FindLevel(Castle.level + 1);
 
     /// <summary>Whether the next castle level costs nothing. Only the first upgrade is free.</summary>
     public static bool IsNextLevelFree => Castle.level == 1;
 
+    /// <summary>
+    /// The price of the next castle level. Both amounts are 0 if it is free or the castle is at the maximum level.
+    /// </summary>
+    public static (int Coins, int Gems) NextPrice =>
+        NextLevel is { } next && !IsNextLevelFree ? (next.coinUpgrade, next.gemUpgrade) : (0, 0);
+
     static UpgradeRefusal LevelUpRefusal =>
-        NextLevel is not { } next ? UpgradeRefusal.MaxLevel
-        : IsNextLevelFree ? UpgradeRefusal.None
-        : Player.diamond < next.gemUpgrade ? UpgradeRefusal.Gems
-        : Player.money < next.coinUpgrade ? UpgradeRefusal.Coins
+        NextLevel is null ? UpgradeRefusal.MaxLevel
+        : Player.diamond < NextPrice.Gems ? UpgradeRefusal.Gems
+        : Player.money < NextPrice.Coins ? UpgradeRefusal.Coins
         : UpgradeRefusal.None;
     public static bool CanLevelUp => LevelUpRefusal == UpgradeRefusal.None;
 
@@ -40,8 +43,9 @@ public static class CastleUpgrade
         var next = NextLevel!;
         if (!IsNextLevelFree)
         {
-            Player.DecreaseMoney(next.coinUpgrade, CurrencySpendSource.Other);
-            Player.DecreaseDiamond(next.gemUpgrade, CurrencySpendSource.Other);
+            var (coins, gems) = NextPrice;
+            Player.DecreaseMoney(coins, CurrencySpendSource.Other);
+            Player.DecreaseDiamond(gems, CurrencySpendSource.Other);
         }
         else if (Owned.listAllyHeroesDB.Count == 0)
             Owned.AddAllies(FirstAllyId);

@@ -109,7 +109,7 @@ public sealed class SkillDetailUI : BasePopup
     public void UpgradeSkill()
     {
         var (coins, gems) = HeroUpgrade.GetSkillPrice(curSkill!);
-        PurchaseConfirmation.AskToUpgrade(curSkill!.name, gems, coins, LevelUpSkill);
+        PurchaseConfirmation.AskToUpgrade(curSkill!.name, coins, gems, LevelUpSkill);
     }
 
     void LevelUpSkill()

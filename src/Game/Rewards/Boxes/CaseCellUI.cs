@@ -64,7 +64,7 @@ public sealed class CaseCellUI : ItemCell
         LootBoxManager
             .GetInstance()
             .listLootBoxes.listTreaSureModel.Find(static box =>
-                box.id == BestBoxId && 2 * box.x1Gem <= Player.diamond - (CastleUpgrade.NextLevel?.gemUpgrade ?? 0)
+                box.id == BestBoxId && 2 * box.x1Gem <= Player.diamond - CastleUpgrade.NextPrice.Gems
             );
 
     public void ReloadUI()
