@@ -7,7 +7,7 @@ namespace Tolvane.QV.Campaign;
 sealed class EnemyStatistics
 {
     readonly HashSet<int> kinds = [];
-    readonly List<float> falls = [];
+    readonly List<float> killPositions = [];
 
     /// <summary>The maximum number of enemies that were visible at once.</summary>
     public int MaxVisibleEnemies { get; private set; }
@@ -29,7 +29,7 @@ sealed class EnemyStatistics
 
     /// <summary>Records the position of a killed enemy.</summary>
     public void AddKill(Enemy enemy) =>
-        falls.Add((enemy.Node.Position.Y - Field.WallTop) / (Field.FullyVisibleBelow - Field.WallTop));
+        killPositions.Add((enemy.Node.Position.Y - Field.WallTop) / (Field.FullyVisibleBelow - Field.WallTop));
 
     /// <summary>
     /// Returns the position below which the given share of the enemies died: 0 is the castle wall, 1 the top of
@@ -38,7 +38,7 @@ sealed class EnemyStatistics
     /// <param name="part">The share, from 0 to 1.</param>
     public float GetKillPosition(float part)
     {
-        falls.Sort();
-        return falls.ElementAtOrDefault((int)(falls.Count * part));
+        killPositions.Sort();
+        return killPositions.ElementAtOrDefault((int)(killPositions.Count * part));
     }
 }

@@ -36,11 +36,11 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
     const float SkillRadius = 2;
 
     /// <summary>The offset of a skill's target circle from the finger in world units.</summary>
-    static readonly Vector2 circle = new(-1, 2);
+    static readonly Vector2 circleOffset = new(-1, 2);
     static readonly string[] supporters = ["nurse", "leader", "drum-major", "flag-ghost", "spider"];
 
     /// <summary>The skill IDs of the repair kit and the bomb, in the order of use.</summary>
-    static readonly int[] rescues = [2, 3];
+    static readonly int[] rescueItems = [2, 3];
 
     /// <summary>Times in seconds: between two decisions, for aiming at an enemy, and before aiming again.</summary>
     readonly (double Glance, double Hold, double Pause) pace = skilled switch
@@ -51,7 +51,7 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
     };
 
     /// <summary>The percentage of the castle's life below which the player uses an item.</summary>
-    readonly float need = skilled switch
+    readonly float itemThreshold = skilled switch
     {
         PlayerSkill.Good => 60,
         PlayerSkill.Usual => 45,
@@ -59,7 +59,7 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
     };
     double nextGlance;
     double nextHold;
-    double letGo;
+    double holdEnd;
     Enemy? target;
 
     /// <summary>Makes the player act. Call this once per frame.</summary>
@@ -99,13 +99,13 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
     /// </summary>
     bool UseItem()
     {
-        if (CastleIngameController.GetInstance()!.GetBloodPecent() >= need)
+        if (CastleIngameController.GetInstance()!.GetBloodPecent() >= itemThreshold)
             return false;
         if (
             Engine
                 .FindAll<BattleItemButton>()
                 .Where(static button =>
-                    rescues.Contains(button.Item.skillID)
+                    rescueItems.Contains(button.Item.skillID)
                     && button.Item is { IsLocked: false, Stock: > 0, CooldownFractionLeft: 0 }
                 )
                 .MinBy(static button => button.Item.skillID)
@@ -147,7 +147,7 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
             DragSkill(
                 chosen.Node,
                 skilled == PlayerSkill.Poor ? near.MinBy(GetHeight)! : thickest,
-                chosen.curSkill.skillTypes == SkillType.Line ? default : circle
+                chosen.curSkill.skillTypes == SkillType.Line ? default : circleOffset
             );
         return true;
     }
@@ -178,7 +178,7 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
         };
         if (target is null)
             return;
-        letGo = Time.GameSeconds + pace.Hold;
+        holdEnd = Time.GameSeconds + pace.Hold;
         Input.Press(target.GetCentre().ToScreen());
     }
 
@@ -215,7 +215,11 @@ sealed class SimulatedPlayer(PlayerSkill skilled)
     {
         if (skilled == PlayerSkill.Poor && !target.IsValidTarget())
             target = FindDensestCrowd(ListEnemyOnRange.instance!.listEnemy);
-        if (target.IsValidTarget() && Time.GameSeconds < letGo && !(skilled == PlayerSkill.Good && IsEnemyNearCastle()))
+        if (
+            target.IsValidTarget()
+            && Time.GameSeconds < holdEnd
+            && !(skilled == PlayerSkill.Good && IsEnemyNearCastle())
+        )
         {
             Input.Move(target.GetCentre().ToScreen());
             return;

@@ -50,7 +50,10 @@ public sealed class SettingTests : TestHost
         foreach (var on in (bool[])[true, false])
         {
             OpenSettings();
-            var weather = Engine.FindAll<Toggle>().ElementAt(4);
+            var weather = Engine
+                .FindAll<GroupBox>()
+                .Single(static line => line.Find<Label>()?.Text == "settings_weather")
+                .Find<Toggle>()!;
             Assert.Equal((on, on), (weather.IsOn, SceneAmbience.IsWeatherEnabled));
             Input.Tap(weather);
             Assert.Equal(!on, SceneAmbience.IsWeatherEnabled);

@@ -67,7 +67,7 @@ public static class BattleScene
                     [
                         new BoxCollider(40, 2 * (Field.WallTop - Field.CastleCentre.Y)),
                         castle,
-                        new LineUp(castle, hud) { enemyWaveManager = waves },
+                        new BattleOpening(castle, hud) { enemyWaveManager = waves },
                     ],
                 },
                 new Node("Allies") { Children = [allySlots[2], allySlots[3], allySlots[0], allySlots[1]] },

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>
 /// The opening of a battle. Places the heroes on the castle one after another, then the allies, and starts the waves.
 /// </summary>
-public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Component
+public sealed class BattleOpening(CastleIngameController castle, BattleHud hud) : Component
 {
     /// <summary>The node of the wave manager. It is activated when all heroes are in place.</summary>
     public required Node enemyWaveManager { get; init; }
