@@ -23,9 +23,9 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
     const int StepCount = 4;
 
     /// <summary>
-    /// Restarts the game with a new save in <paramref name="saveFolder"/> and shows this sample of the gallery.
+    /// Restarts the game with a new save in <paramref name="saveFolder"/>, which should be empty, and shows this sample
+    /// of the gallery.
     /// </summary>
-    /// <param name="saveFolder">The folder for the save. It should be empty.</param>
     public void Open(string saveFolder)
     {
         Engine.Reset();

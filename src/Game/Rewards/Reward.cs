@@ -142,10 +142,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         return view;
     }
 
-    /// <summary>
-    /// Gives rewards to the player and shows them, after opening a box if <paramref name="boxPicture" /> isn't null.
-    /// Returns false if no reward was given.
-    /// </summary>
+    /// <summary>Gives rewards to the player and shows them. Returns false if no reward was given.</summary>
     /// <param name="title">The localisation key of the title, or an empty string for the default title.</param>
     /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>
     public static bool GiveAndShow(

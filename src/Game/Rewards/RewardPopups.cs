@@ -15,8 +15,8 @@ public static class RewardPopups
     extension(MainController main)
     {
         /// <summary>
-        /// Shows rewards that the player has already received, after opening a box if <paramref name="boxPicture"/>
-        /// isn't null. Currencies without a title or a box are shown in a short message instead of a popup.
+        /// Shows rewards that the player has already received. Currencies without a title or a box are shown in a short
+        /// message instead of a popup.
         /// </summary>
         /// <param name="title">The localisation key of the title, or an empty string for the default title.</param>
         /// <param name="boxPicture">The picture of a box that is opened first, or null.</param>

@@ -101,10 +101,8 @@ public class Polyline(float width) : Effect
     }
 
     /// <summary>
-    /// Adds the triangles for the section of the path that ends at the point <paramref name="endPointIndex"/> and
-    /// starts at <paramref name="startDistance"/>. <paramref name="totalLength"/> is the length of the whole path.
-    /// Repeated pictures are moved forward by <paramref name="scrollDistance"/>. Returns the distance from the start of
-    /// the path to the end of the section.
+    /// Adds the triangles for the section of the path that ends at the point <paramref name="endPointIndex"/>. Returns
+    /// the distance from the start of the path to the end of the section.
     /// </summary>
     /// <param name="startDistance">The distance from the start of the path to the start of the section.</param>
     /// <param name="totalLength">The length of the whole path.</param>

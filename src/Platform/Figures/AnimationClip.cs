@@ -66,12 +66,7 @@ public sealed class AnimationClip
     internal float FadeInSeconds => Name == "hit" || Name.StartsWith("shoot", StringComparison.Ordinal) ? 0.02f : 0.1f;
     internal IEnumerable<string> SlotNames => slots.EnumerateObject().Select(s => s.Name);
 
-    /// <summary>
-    /// Calculates the pose of each slot at the given time in seconds and writes it to <paramref name="poses"/>. If
-    /// <paramref name="addToPoses"/> is true, adds it to the existing pose instead. <paramref name="rigSlotIndexes"/>
-    /// contains the <see cref="Rig.IndexOf"/> of each slot, and <paramref name="motionFactors"/> the factor for how far
-    /// it moves in clips that loop.
-    /// </summary>
+    /// <summary>Calculates the pose of each slot at the given time.</summary>
     /// <param name="time">The time in seconds, or the angle in degrees for the clip "aim".</param>
     /// <param name="rigSlotIndexes">For each slot, its index in the rig, or -1 if no clip moves it.</param>
     /// <param name="motionFactors">For each slot, the factor for its movement in loops, where 1 is normal.</param>

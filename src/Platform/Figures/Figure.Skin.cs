@@ -9,8 +9,7 @@ public sealed partial class Figure
 
     /// <summary>
     /// Starts to render a character's pictures in advance, so that the character is visible from the first frame.
-    /// <paramref name="magnification"/> is its size relative to that in battle. If <paramref name="includeHitFlash"/>
-    /// is true, also renders the white flash for hits. Returns an object that reports the progress.
+    /// Returns an object that reports the progress.
     /// </summary>
     /// <param name="magnification">The size of the character relative to that in battle.</param>
     /// <param name="includeHitFlash">Whether to render the white flash for hits, too.</param>

@@ -15,7 +15,7 @@ public static class Screenshot
 
     /// <summary>
     /// Requests a screenshot of the window, which is saved as a PNG file at <paramref name="path"/>. It is taken after
-    /// the next frame for which all pictures are ready. Then <paramref name="onSaved"/> is called.
+    /// the next frame for which all pictures are ready.
     /// </summary>
     /// <param name="onSaved">Called when the file has been written.</param>
     public static void Save(string path, Action? onSaved = null) => requests.Enqueue((path, onSaved));

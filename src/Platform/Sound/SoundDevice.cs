@@ -46,7 +46,6 @@ public static class SoundDevice
     /// false while the clip is still being decoded. If it can't be played, returns true and sets
     /// <paramref name="voice"/> to null.
     /// </summary>
-    /// <param name="startSeconds">The position in the clip at which the playback starts.</param>
     internal static bool TryCreateVoice(
         SoundClip clip,
         bool isMusic,

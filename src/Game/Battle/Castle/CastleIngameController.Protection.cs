@@ -65,8 +65,8 @@ public sealed partial class CastleIngameController
     void Regenerate() => HealHP(ConsumeBonusRegeneration(_additionRegenHP + regainBuff) + _castleLevel.regain);
 
     /// <summary>
-    /// Returns the number of hit points that gear and allies (<paramref name="passiveRegeneration"/>) and skills
-    /// restore in one second. Also uses up a part of what skills can heal, so call it only once per second.
+    /// Returns the number of hit points that gear, allies and skills restore in one second. Also uses up a part of what
+    /// skills can heal, so call it only once per second.
     /// </summary>
     /// <param name="passiveRegeneration">
     /// The number of hit points that gear and allies restore per second in a small castle. Castles with more than

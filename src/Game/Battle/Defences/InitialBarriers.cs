@@ -1,9 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>
-/// The wooden barriers that are on the road when a battle opens. The first four stages always have both, later ones at
-/// random.
-/// </summary>
+/// <summary>The wooden barriers that are on the road when a battle begins.</summary>
 static class InitialBarriers
 {
     const int WoodBarrierId = 1;
@@ -12,8 +9,8 @@ static class InitialBarriers
     static readonly Vector2[] positions = [new(-1.5f, -1.9f), new(1.6f, -1.6f)];
 
     /// <summary>
-    /// Places the wooden barriers that are on the road when a battle begins. The first four stages of the campaign
-    /// always have two barriers. Later stages have none, one or two.
+    /// Places the barriers for a stage. The first four stages of the campaign always have two. Later stages have none,
+    /// one or two.
     /// </summary>
     public static void PlaceBarriers(StageId stage)
     {

@@ -25,9 +25,8 @@ public partial class Enemy
     float pushDistance;
 
     /// <summary>
-    /// Applies the push, slow and stun of a hit. Slows and stuns occur at random, but if <paramref name="alwaysSlows"/>
-    /// is true, the slow always applies. Bosses are only slowed, by <paramref name="bossSlowFraction"/> of the normal
-    /// effect.
+    /// Applies the push, slow and stun of a hit. Slows and stuns occur at random. Bosses are only slowed, by
+    /// <paramref name="bossSlowFraction"/> of the normal effect.
     /// </summary>
     /// <param name="alwaysSlows">
     /// Whether a slow applies without regard to chance. Stuns always depend on chance, because rapid guns would

@@ -211,10 +211,9 @@ public abstract class BattleMode : ChosenBattle
 
     /// <summary>
     /// Returns the progress of a battle after <paramref name="sentWaves"/> waves: a localisation key, the values for
-    /// its placeholders, and the completed fraction from 0 to 1. If <paramref name="level"/> is null, it counts as a
-    /// single wave.
+    /// its placeholders, and the completed fraction from 0 to 1.
     /// </summary>
-    /// <param name="level">The level, or null if it isn't loaded yet.</param>
+    /// <param name="level">The level, which counts as a single wave if it is null because it isn't loaded yet.</param>
     protected static (string TextKey, object[] Values, float Fraction) GetWaveProgress(LevelModel? level, int sentWaves)
     {
         var waveCount = Math.Max(1, level?.listWaveLevel.Count ?? 0);

@@ -277,7 +277,6 @@ sealed class BattleSamples : ISamples
     /// <summary>
     /// Returns a battle with four heroes on a stage of the campaign. <paramref name="stageNumber"/> counts from 1
     /// through the whole campaign. <paramref name="onStarted"/> is called after eight seconds.
-    /// <paramref name="introducedFeatures"/> are the features whose introduction the player has already seen.
     /// </summary>
     /// <param name="introducedFeatures">
     /// The features whose introduction the player has already seen. If it is empty, they are <see cref="Feature.Auto"/>
@@ -298,8 +297,7 @@ sealed class BattleSamples : ISamples
 
     /// <summary>
     /// Gives the player four heroes and selects a stage of the campaign for the next battle, without starting it.
-    /// <paramref name="stageNumber"/> counts from 1 through the whole campaign. <paramref name="introducedFeatures"/>
-    /// are the features whose introduction the player has already seen.
+    /// <paramref name="stageNumber"/> counts from 1 through the whole campaign.
     /// </summary>
     /// <param name="introducedFeatures">
     /// The features whose introduction the player has already seen. If it is empty, they are <see cref="Feature.Auto"/>

@@ -34,9 +34,8 @@ public static class NewDay
     }
 
     /// <summary>
-    /// Starts a new day in the game and resets the daily values, unless the date of <paramref name="now"/> has
-    /// already been started. Returns whether a new day has started. <paramref name="lastPlayed"/> is null before the
-    /// first game.
+    /// Starts a new day in the game and resets the daily values, unless the date of <paramref name="now"/> has already
+    /// been started. Returns whether a new day has started.
     /// </summary>
     /// <param name="lastPlayed">
     /// The time at which the player last played, or null before the first game. In that case, only the counters are

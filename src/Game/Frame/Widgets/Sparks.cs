@@ -10,7 +10,6 @@ static class Sparks
     /// <paramref name="centre"/>. <paramref name="progress"/> is 0 at the start of the animation and 1 at its end.
     /// <paramref name="relativeSize"/> is the size of the stars as a fraction of <paramref name="distance"/>.
     /// </summary>
-    /// <param name="distance">The distance that the stars fly.</param>
     public static void Paint(
         Painter painter,
         Vector2 centre,

@@ -15,11 +15,11 @@ public sealed class SkillButton : Pressable
     string secondsText = "";
     int shownSeconds;
 
-    /// <summary>
-    /// Whether the button shows the level of the skill, and whether the hero still needs stars to unlock it.
-    /// </summary>
-    readonly bool showsDetails = BattleMode.Current.ShowsAllSkills,
-        isLocked;
+    /// <summary>Whether the button shows the level and the bonus of the skill.</summary>
+    readonly bool showsDetails = BattleMode.Current.ShowsAllSkills;
+
+    /// <summary>Whether the hero has not unlocked the skill yet.</summary>
+    readonly bool isLocked;
 
     public SkillButton(
         SkillModel skill,

@@ -36,7 +36,8 @@ readonly record struct StageResult(bool IsOpen, int Stars)
             : MPHelper.FormatGameMoney(maximum);
 
     /// <summary>
-    /// Returns the player's result in a stage. It contains the number of stars, and whether the stage is unlocked.
+    /// Returns the player's result in a stage. It contains the number of stars, and whether the stage is unlocked. If
+    /// the player is already in a later zone and the save contains no stars for the stage, adds them to the save.
     /// </summary>
     public static StageResult From(StageId stage)
     {

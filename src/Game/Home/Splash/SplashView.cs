@@ -80,7 +80,6 @@ sealed class SplashView : Widget
     /// Sets the loading bar to <paramref name="progress"/>, from 0 to 1, and shows a text below it.
     /// <paramref name="textKey"/> is the localisation key of the text.
     /// </summary>
-    /// <param name="textKey">The localisation key of the text.</param>
     public void ShowProgress(float progress, string textKey)
     {
         bar.Value = progress;

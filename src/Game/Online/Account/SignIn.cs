@@ -87,9 +87,8 @@ public static class SignIn
     }
 
     /// <summary>
-    /// Signs the player in to the embedded server, and calls <paramref name="onCompleted"/> with true if the player is
-    /// then signed in. With an external server, only shows the localised message <paramref name="reasonKey"/> and opens
-    /// the profile, so that the player can sign in there.
+    /// Signs the player in to the embedded server. With an external server, only shows the localised message
+    /// <paramref name="reasonKey"/> and opens the profile, so that the player can sign in there.
     /// </summary>
     /// <param name="onCompleted">Called with whether the player is signed in. It isn't called if the profile opens.</param>
     public static void RequestSignIn(string reasonKey, Action<bool> onCompleted)

@@ -48,7 +48,7 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>
     /// Replaces the save on the server with the local one, after storing a backup of the server's save on this
-    /// computer. Calls <paramref name="onCompleted"/> with null, or with the localisation key of an error.
+    /// computer.
     /// </summary>
     /// <param name="onProgress">Called with the progress of the backup from 0 to 1.</param>
     /// <param name="onCompleted">
@@ -103,9 +103,9 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Downloads the save of a user after <paramref name="previousTransfer"/> has ended. The local save is only
-    /// replaced by <see cref="ApplyDownloadedSave"/>. Calls <paramref name="onProgress"/> with values from 0 to 1, and
-    /// <paramref name="onCompleted"/> with null or with the localisation key of an error.
+    /// Downloads the save of a user. The local save is only replaced by <see cref="ApplyDownloadedSave"/>. Calls
+    /// <paramref name="onProgress"/> with values from 0 to 1, and <paramref name="onCompleted"/> with null or with the
+    /// localisation key of an error.
     /// </summary>
     /// <param name="previousTransfer">
     /// The previous transfer, or null. The download waits for it, because an unfinished upload could mix old and new

@@ -85,10 +85,7 @@ public sealed partial class SaveGameTolvaneManager
             .Send()
             .Then(call => HandleLoginReply(ServerReply.Parse(call), defaultStatus: -1, onCompleted));
 
-    /// <summary>
-    /// Signs in to the account of another computer. <paramref name="code"/> is the ID of that computer. Calls
-    /// <paramref name="onCompleted"/> with the result, or with null if signing in has failed.
-    /// </summary>
+    /// <summary>Signs in to the account of another computer.</summary>
     /// <param name="code">
     /// The ID of the other computer. If the server has no save for it, <see cref="LoginResult.IsNew"/> is true and
     /// nothing has changed.

@@ -93,7 +93,7 @@ public static class SaveChoice
 
     /// <summary>
     /// Signs in again in the background, and calls <paramref name="onCompleted"/> when the attempt has ended, even if
-    /// it has failed. Set <paramref name="allSent"/> to true if the server already had all progress from this computer.
+    /// it has failed.
     /// </summary>
     /// <param name="allSent">
     /// Whether the server already had all progress from this computer. False if the player has switched to another

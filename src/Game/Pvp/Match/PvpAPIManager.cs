@@ -83,13 +83,10 @@ static class PvpAPIManager
 
     /// <summary>
     /// Sends the result of a match. Then calls <paramref name="onResponse"/> with the server's evaluation, or
-    /// <paramref name="onRejected"/> if the server rejects the match for good. Calls neither if the result must be sent
-    /// again.
+    /// <paramref name="onRejected"/> if the server rejects the match for good, for example because it doesn't know the
+    /// match. Calls neither if the result must be sent again.
     /// </summary>
     /// <param name="winnerId">The winner's ID in the arena.</param>
-    /// <param name="onRejected">
-    /// Called if the server rejects the match for good, for example because it doesn't know the match.
-    /// </param>
     public static void SendEndMatch(string matchId, int winnerId, Action<EndMatchData> onResponse, Action onRejected) =>
         SendRequest(
             user => Request.PvpUpdateMatchResult(user, matchId, winnerId),

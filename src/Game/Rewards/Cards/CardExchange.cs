@@ -29,7 +29,6 @@ public static class CardExchange
     /// <paramref name="oldCards"/> contains the number of cards to exchange for each hero ID. Returns the rewards to
     /// show, or an empty list if the player has too few cards or gems.
     /// </summary>
-    /// <param name="heroId">The ID of the hero whose cards the player gets.</param>
     public static IReadOnlyList<RewardView> Exchange(IReadOnlyDictionary<int, int> oldCards, int heroId)
     {
         if (

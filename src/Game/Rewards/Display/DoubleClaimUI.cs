@@ -48,13 +48,10 @@ public sealed class DoubleClaimUI : BasePopup
 
     public override bool DelaysNewDay => true;
 
-    /// <summary>
-    /// Opens a popup in which the player can claim rewards, and can double them by watching a video.
-    /// <paramref name="claimRewards"/> is called with the factor, 1 or 2. It must give the rewards and return those to
-    /// show. <paramref name="source"/> is the offer that is reported for the video.
-    /// </summary>
+    /// <summary>Opens a popup in which the player can claim rewards, and can double them by watching a video.</summary>
     /// <param name="claimRewards">
-    /// Called when the player claims the rewards. Returns an empty list if they were already claimed.
+    /// Called with the factor, 1 or 2. It must give the rewards and return those to show, or return an empty list if
+    /// they were already claimed.
     /// </param>
     /// <param name="description">The text above the rewards.</param>
     /// <param name="source">The offer to report for the video.</param>

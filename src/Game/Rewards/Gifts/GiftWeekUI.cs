@@ -10,10 +10,7 @@ public sealed class GiftWeekUI : Widget
 
     public GiftWeekUI() => Add(days);
 
-    /// <summary>
-    /// Shows the gifts for the seven days of a week. <paramref name="nextGiftIndex"/> is the index of the gift that the
-    /// player gets next.
-    /// </summary>
+    /// <summary>Shows the gifts for the seven days of a week.</summary>
     /// <param name="gifts">The gifts of all seven days.</param>
     /// <param name="nextGiftIndex">
     /// The index of the next gift. Negative or greater than 6 if the gift belongs to another week.

@@ -116,8 +116,8 @@ public sealed partial class InAppModel
             : (coins / CoinsPerWin, scrap / ScrapPerWin);
 
     /// <summary>
-    /// Gives the contents of the pack to the player and returns them for display. <paramref name="note"/> is the note
-    /// of the order. If it lists rewards that are still missing from an earlier attempt, gives only those.
+    /// Gives the contents of the pack to the player and returns them for display. If <paramref name="note"/> lists
+    /// rewards that are still missing from an earlier attempt, gives only those.
     /// </summary>
     /// <param name="note">The note of the order, or null to give the current contents of the pack.</param>
     public IReadOnlyList<RewardView> Give(OrderNote? note = null)

@@ -89,9 +89,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
 
     /// <summary>
     /// Returns the rendered version of a picture that suits the given size best, or null if there is none yet. If that
-    /// version isn't sharp enough, also starts to render a better one. <paramref name="targetPixelsPerUnit"/> is the
-    /// number of pixels per unit of the canvas or world, and <paramref name="scale"/> the number of these units per
-    /// unit of the picture.
+    /// version isn't sharp enough, also starts to render a better one.
     /// </summary>
     /// <param name="targetPixelsPerUnit">
     /// The number of pixels per unit of the canvas or world in which the picture is drawn.
@@ -164,10 +162,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Returns the density at which to render a picture, in pixels per unit of the picture.
-    /// <paramref name="targetPixelsPerUnit"/> is the number of pixels per unit of the canvas or world, and
-    /// <paramref name="scale"/> the number of these units per unit of the picture. In the world, only certain densities
-    /// are used, so that not every zoom level needs its own.
+    /// Returns the density at which to render a picture, in pixels per unit of the picture. In the world, only certain
+    /// densities are used, so that not every zoom level needs its own.
     /// </summary>
     /// <param name="targetPixelsPerUnit">
     /// The number of pixels per unit of the canvas or world in which the picture is drawn.

@@ -27,8 +27,7 @@ public sealed partial class ScreenPainter
 
     /// <summary>
     /// Adds an edge of a clip area at which shapes fade out. <paramref name="position"/> is the y coordinate of a
-    /// horizontal edge or the x coordinate of a vertical one, in window pixels. <paramref name="fadeWidth"/> is
-    /// negative for right and lower edges.
+    /// horizontal edge or the x coordinate of a vertical one, in window pixels.
     /// </summary>
     /// <param name="fadeWidth">
     /// The width of the fading strip in the current coordinates. Negative for right and lower edges.

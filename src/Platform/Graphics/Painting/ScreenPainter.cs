@@ -143,7 +143,6 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     /// <paramref name="sourceArea"/> is in units of the picture. Set <paramref name="isWholePicture"/> if it covers the
     /// whole picture.
     /// </summary>
-    /// <param name="isWholePicture">Whether <paramref name="sourceArea"/> is the whole picture.</param>
     void DrawPicture(
         AtlasEntry entry,
         in Matrix3x2 localTransform,

@@ -33,8 +33,8 @@ sealed class TextureRows(int width, int height, int reservedHeight = 0)
 
     /// <summary>
     /// Returns a row of the texture with enough space for a picture, or null if there is none. If necessary, removes
-    /// pictures from rows that have expired by <paramref name="currentFrame"/>. The caller must place the picture
-    /// at <see cref="TextureRow.UsedWidth"/> and then increase that width.
+    /// pictures from rows that have expired. The caller must place the picture at <see cref="TextureRow.UsedWidth"/>
+    /// and then increase that width.
     /// </summary>
     /// <param name="pictureWidth">The width of the picture in pixels.</param>
     /// <param name="pictureHeight">The height of the picture in pixels.</param>

@@ -87,11 +87,10 @@ public static class Art
     }
 
     /// <summary>
-    /// Returns the picture with the given key. If there is none, creates it from the SVG elements that
-    /// <paramref name="createSvg"/> returns. <paramref name="viewBox"/> is the area that the picture shows, in SVG
-    /// coordinates.
+    /// Returns the picture with the given key. If there is none, creates it. <paramref name="viewBox"/> is the area that
+    /// the picture shows, in SVG coordinates.
     /// </summary>
-    /// <param name="pictureKey">A unique name for the picture. If it exists already, that picture is returned.</param>
+    /// <param name="pictureKey">A unique name for the picture.</param>
     /// <param name="createSvg">
     /// Returns the SVG elements. Called on a background thread each time the picture is rendered at a new size.
     /// </param>

@@ -8,8 +8,7 @@ abstract class Drawing
 {
     /// <summary>
     /// Renders the picture and returns its pixels. <paramref name="density"/> is the number of pixels per unit of the
-    /// picture. <paramref name="pixelsPerCanvasUnit"/> determines the thickness of the outline if the picture is an
-    /// icon.
+    /// picture.
     /// </summary>
     /// <param name="pixelsPerCanvasUnit">
     /// The number of pixels per canvas unit. Icons need it to draw outlines of the same thickness at all sizes.

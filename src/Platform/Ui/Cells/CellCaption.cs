@@ -38,9 +38,8 @@ sealed class CellCaption : Label
     Widget Cell => (Widget)Parent!;
 
     /// <summary>
-    /// Returns the height to reserve for the caption below a cell, or 0 if it is hidden.
-    /// <paramref name="availableWidth"/> is the width that the row or grid offers the cell. All cells in the row or
-    /// grid get the same height, so that they stay aligned.
+    /// Returns the height to reserve for the caption below a cell, or 0 if it is hidden. All cells in a row or grid get
+    /// the same height, so that they stay aligned.
     /// </summary>
     /// <param name="cellWidth">The width of the cell.</param>
     /// <param name="availableWidth">The width that the row or grid offers the cell.</param>

@@ -205,7 +205,6 @@ public static class PainterExtensions
     /// 0, the picture disappears clockwise from the top. If <paramref name="picture"/> is null, the sector is filled
     /// with <paramref name="color"/>. With <paramref name="isRound"/>, it is a part of a disc instead of a rectangle.
     /// </summary>
-    /// <param name="isRound">Whether to draw a disc instead of a rectangle.</param>
     public static void DrawSector(
         this Painter painter,
         Picture? picture,

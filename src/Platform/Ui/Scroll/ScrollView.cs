@@ -108,10 +108,7 @@ public class ScrollView : Mask, IDrag, IWheel
             .Eased(Ease.OutCubic);
     }
 
-    /// <summary>
-    /// Scrolls to a widget inside the contents, and centres it if possible. Scrolls smoothly if
-    /// <paramref name="isAnimated"/> is true, and immediately if not.
-    /// </summary>
+    /// <summary>Scrolls to a widget inside the contents, and centres it if possible.</summary>
     /// <param name="isAnimated">Whether to scroll smoothly.</param>
     public void ScrollIntoView(Widget widget, bool isAnimated = false)
     {

@@ -164,7 +164,6 @@ public sealed class EnemyBody : Node
     /// the time in seconds until the body is removed. If <paramref name="isBoss"/> is true, explosions appear when the
     /// body falls to the ground.
     /// </summary>
-    /// <param name="isBoss">Whether the enemy is a boss, which dies with a larger effect.</param>
     public void PrepareFadeOut(double removalDelay, bool isBoss)
     {
         removalTime = Time.GameSeconds + removalDelay - 0.1;

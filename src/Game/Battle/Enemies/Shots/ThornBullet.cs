@@ -48,7 +48,7 @@ public class ThornBullet : Component
 
     /// <summary>
     /// Fires an enemy's shot in the given direction and returns it. <paramref name="shotTemplate"/> determines its
-    /// appearance and speed. If the castle reflects damage, <paramref name="shooter"/> takes it.
+    /// appearance and speed.
     /// </summary>
     /// <param name="shooter">The enemy that fires, or null. Damage that the castle reflects goes to this enemy.</param>
     public static ThornBullet Shoot(

@@ -27,17 +27,14 @@ public sealed class Flyer : Component
     }
 
     /// <summary>
-    /// Sends a drone or bird onto the field. It waits next to the road for a while, on the right if
-    /// <paramref name="isOnRight"/> is true, and then flies away. If the player taps it, <paramref name="onCaught"/> is
-    /// called with its position. <paramref name="flappingParts"/> contains the names of its moving parts, such as
-    /// "Wing_Near".
+    /// Sends a drone or bird onto the field. It waits next to the road for a while, and then flies away.
     /// </summary>
     /// <param name="parent">The node to which the drone or bird is added.</param>
     /// <param name="figureName">The name of the figure to show.</param>
     /// <param name="isOnRight">Whether the flyer waits on the right side of the road.</param>
     /// <param name="soundName">The name of the sound to play at the start.</param>
-    /// <param name="onCaught">Called with the position in world coordinates.</param>
-    /// <param name="flappingParts">The names of the figure's parts that flap or turn.</param>
+    /// <param name="onCaught">Called with its position in world coordinates if the player taps it.</param>
+    /// <param name="flappingParts">The names of the figure's parts that flap or turn, such as "Wing_Near".</param>
     public static Flyer Send(
         Node parent,
         string figureName,
