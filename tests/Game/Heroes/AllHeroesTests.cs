@@ -253,6 +253,19 @@ public sealed class AllHeroesTests : BattleHost
         Assert.Equal(1, Time.Scale);
     }
 
+    [Theory]
+    [InlineData(5, 1, 5)] // time passes at half speed
+    [InlineData(6, 0, 2.5)]
+    public void HeroKeepsMovingDuringLongSkill(int hero, int skill, double seconds)
+    {
+        var fighter = StartBattleWithHero(hero);
+        fighter.UsedSkill(fighter.CurHero!.skillList[skill], default, null);
+        Engine.Play(seconds);
+        Assert.Equal((true, false), (fighter.isUsedSkill, fighter.Node.Find<Figure>()!.IsClipFinished));
+        Engine.Play(2);
+        Assert.False(fighter.isUsedSkill);
+    }
+
     [Fact]
     public void BladeHealsCastleWithOwnKills()
     {
@@ -266,6 +279,17 @@ public sealed class AllHeroesTests : BattleHost
         Assert.Equal(1000, Castle.curBlood);
         blade.OnEnemyKill(7, enemies[0]);
         Assert.Equal(1000 + blade.startBlood * 0.035, Castle.curBlood, 3);
+    }
+
+    [Fact]
+    public void BladeKeepsMovingBetweenWaves()
+    {
+        var blade = StartBattleWithHero(7);
+        blade.UsedSkill(blade.CurHero!.skillList[0], default, null);
+        Engine.Play(2);
+        enemies.ForEach(static enemy => enemy.EnemyDie(default, -1));
+        Engine.Play(2);
+        Assert.Equal((true, false), (blade.isUsedSkill, blade.Node.Find<Figure>()!.IsClipFinished));
     }
 
     /// <summary>The castle keeps only the effect of the last skill that protects it.</summary>

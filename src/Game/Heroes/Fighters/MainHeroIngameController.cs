@@ -63,7 +63,12 @@ public abstract partial class MainHeroIngameController : Fighter
             ReturnToIdle();
         ApplyPendingHits();
         if (isUsedSkill)
+        {
+            // Some skills last longer than their animation.
+            if (Figure is { IsClipFinished: true })
+                Figure.Play("idle", loop: true, speed: 1);
             return;
+        }
         secondsSinceShot += Time.DeltaSeconds;
         if (secondsSinceShot > SecondsBeforeLowering)
             LowerGun();

@@ -63,6 +63,8 @@ public sealed class MainHeroReaper : MainHeroIngameController
     {
         var skill = CurHero!.skillList[1];
         PlaySkillAnimation(2, skill.timeAoeDuration);
+        // The skill takes longer than its animation.
+        Figure?.Play(GetSkillAnimationName(2), loop: true);
         Figure?.HasGhostTrail = true;
         foreach (var hand in handSlots)
             Effects.Show(flameEffect, Figure?.GetSlotPosition(hand) ?? Node.WorldPosition);
