@@ -121,8 +121,11 @@ public sealed class WaveTests : BattleHost
         Assert.Equal(kills, PlayerManager.GetInstance().GetCurrentKillQuest(QuestSequenceType.Complete, 0));
     }
 
-    [Fact]
-    public void TapCoinsAreLimitedToFifthOfEnemyCoins()
+    /// <summary>
+    /// Taps with a high level have coins that are worth more than the limit. They must not earn less than others.
+    /// </summary>
+    [Theory, InlineData(0.02), InlineData(5)]
+    public void TapCoinsEarnFifthOfEnemyCoins(double coinFraction)
     {
         StartStage(1, 1);
         Waves.DropTapCoin(default, 1);
@@ -130,8 +133,8 @@ public sealed class WaveTests : BattleHost
         KillAllEnemies();
         var paid = Waves.EarnedMoney;
         for (var taps = 0; taps < 100; taps++)
-            Waves.DropTapCoin(default, paid / 50);
-        Assert.Equal(paid * 1.2, Waves.EarnedMoney, paid / 40);
+            Waves.DropTapCoin(default, paid * coinFraction);
+        Assert.Equal(paid * 1.2, Waves.EarnedMoney, 1.0);
     }
 
     [Fact]

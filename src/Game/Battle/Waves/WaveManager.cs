@@ -158,15 +158,16 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Rewards a tap on the field with a coin that flies to the coin counter. Does nothing if taps have already earned
-    /// their maximum, a fifth of what the enemies have paid.
+    /// Rewards a tap on the field with a coin that flies to the coin counter. All taps together earn at most a fifth of
+    /// what the enemies have paid. If less than <paramref name="coinValue"/> is left of it, the coin is worth the rest.
     /// </summary>
     public void DropTapCoin(Vector2 position, double coinValue)
     {
-        if (coinCounter is null || earnedByTaps + coinValue > paidByEnemies * MaxTapFraction)
+        var value = Math.Min(coinValue, Math.Floor(paidByEnemies * MaxTapFraction - earnedByTaps));
+        if (coinCounter is null || value < 1)
             return;
-        earnedByTaps += coinValue;
-        EnemyCoin.Send(position, coinValue, coinCounter);
+        earnedByTaps += value;
+        EnemyCoin.Send(position, value, coinCounter);
     }
 
     /// <summary>Called when the last enemy on the field has died.</summary>
