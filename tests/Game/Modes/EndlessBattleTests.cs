@@ -348,6 +348,21 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.True(Castle.listMainHero[0].mainHeroController!.startBlood > health);
     }
 
+    /// <summary>The button has no effect on weapons and taps, so it must not look as if it had one.</summary>
+    [Fact]
+    public void LevelsPerTapAreChosenOnlyForHeroes()
+    {
+        StartRun();
+        var upgrades = Engine.Find<BattleHud>()!.Upgrades;
+        upgrades.Open();
+        var choice = upgrades.FindAll<Button>().Single(static button => button.Text == "endless_levels_tap");
+        foreach (var tab in (int[])[1, 3, 0])
+        {
+            upgrades.SelectedTab = tab;
+            Assert.Equal(tab == 0, choice.IsInteractable);
+        }
+    }
+
     [Fact]
     public void TrainerLeavesTokensForOtherHeroes()
     {

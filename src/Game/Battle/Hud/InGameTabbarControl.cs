@@ -16,6 +16,7 @@ public sealed class InGameTabbarControl : Drawer
     readonly Widget[] pages;
     readonly Row tools;
     readonly CastlePage castle = new(inDrawer: true);
+    Button? heroButton;
 
     public InGameTabbarControl()
     {
@@ -63,11 +64,12 @@ public sealed class InGameTabbarControl : Drawer
     public WeaponInGameUI[] listWeaponInGame { get; }
 
     /// <summary>
-    /// Adds a button for a special feature of a battle mode between the tabs and the close button. The tabs become
-    /// narrower to make room for it.
+    /// Adds a button for the upgrades of heroes between the tabs and the close button. It is disabled in all other
+    /// tabs. The tabs become narrower to make room for it.
     /// </summary>
-    public void AddModeButton(Button button)
+    public void AddHeroButton(Button button)
     {
+        heroButton = button;
         tabs.Width -= button.Width + ToolGap;
         tools.Add(button).SiblingIndex = 1;
     }
@@ -96,6 +98,7 @@ public sealed class InGameTabbarControl : Drawer
     {
         for (var i = 0; i < pages.Length; i++)
             pages[i].Active = i == tabs.SelectedIndex;
+        heroButton?.IsInteractable = tabs.SelectedIndex == 0;
         if (tabs.SelectedIndex == 0)
             foreach (var cell in listHeroInGame)
                 cell.ReloadHeroData();
