@@ -104,6 +104,7 @@ public sealed class CloudAccountTests : OnlineHost
     [Fact]
     public void LeaderboardIsLoadedAgainAfterSigningIn()
     {
+        Ringwall.Register();
         Player.zoneID = 3;
         Player.stageID = 4;
         var boards = PopupManager.Open<PopupTopUserUI>();
