@@ -221,6 +221,33 @@ public sealed class WeaponTests : TestHost
         Assert.False(HeroEquipment.HasBadge(hero));
     }
 
+    /// <summary>
+    /// Checks a player who can pay to upgrade one new gun to the level of the old one, but not the other, which is
+    /// better.
+    /// </summary>
+    [Fact]
+    public void MarksSuggestEachGunOnce()
+    {
+        var hero = UnlockHero(1);
+        Squad.SetHero(0, hero.charID);
+        HeroEquipment.Equip(hero, AddItem(10, 71, 2));
+        AddItem(8, 1, 3);
+        AddItem(20, 1, 3);
+        var before = CombatPower.Calculate(hero);
+        Player.scrap = 486_000;
+        var suggested = new List<ItemModel>();
+        while (HeroEquipment.HasBadge(hero, ItemType.Weapon))
+            if (HeroEquipment.SuggestItem(hero, ItemType.Weapon) is { } gun)
+            {
+                Assert.DoesNotContain(gun, suggested);
+                suggested.Add(gun);
+                HeroEquipment.Equip(hero, gun);
+            }
+            else
+                Assert.Null(ItemUpgrade.LevelUpWithScrap(HeroEquipment.FindEquipped(hero, ItemType.Weapon)!));
+        Assert.Equal((2, true), (suggested.Count, CombatPower.Calculate(hero) > before));
+    }
+
     [Fact]
     public void OtherGunsWaitUntilNewGunIsUpgraded()
     {

@@ -90,8 +90,13 @@ public sealed class GunPotential
     {
         var equipped = HeroEquipment.FindEquipped(hero, ItemType.Weapon);
         // The equipped gun was chosen for its potential. The other one is stronger only until the upgrades are
-        // finished.
-        if (strongerGun is not null && equipped is not null && Estimate(hero, equipped) is { IsAffordable: true })
+        // finished. It also counts if it is hardly stronger. Otherwise, a third gun could be suggested in turn with this
+        // one, again and again.
+        if (
+            equipped is not null
+            && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is not null
+            && Estimate(hero, equipped) is { IsAffordable: true }
+        )
             return null;
         if ((strongerGun ?? equipped) is not { } strongest)
             return null;
