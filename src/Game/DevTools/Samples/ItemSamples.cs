@@ -36,6 +36,7 @@ sealed class ItemSamples : ISamples
         );
         AddPopupSample("items/material", static () => Main.ShowPopupItem(Owned.listItemMaterialModel.listItemModel[0]));
         Detail("weapon", new(Kind.ItemWeapon, 1, 18, 2, 5));
+        Detail("armor", new(Kind.ItemArmor, 1, 204));
         Detail("material", new(Kind.Material, 5, 612));
         Detail("recipe", new(Kind.Recipe, 1, 19));
         Detail("hero", new(Kind.MainHero, 1, 5, 2));

@@ -126,7 +126,7 @@ public sealed class DetailGameItemController : BasePopup
                 };
             yield break;
         }
-        var detail = new GameItemDetail();
+        var detail = new GameItemDetail { IsNarrow = true };
         detail.SetItemDetail(item);
         yield return new GroupBox { Children = [detail] };
         yield return new Label(HeroEquipment.DescribeWearers(item), Style.Soft);

@@ -38,11 +38,14 @@ public sealed class GameItemDetail : Widget
         );
     }
 
+    /// <summary>Whether the list is too narrow for two columns.</summary>
+    public bool IsNarrow { get; init; }
+
     public void SetItemDetail(ItemModel item)
     {
         lines.DestroyChildrenNow();
         // The damage of strong weapons is a long number that needs the full width.
-        lines.Columns = item.itemType == ItemType.Weapon ? 1 : 2;
+        lines.Columns = IsNarrow || item.itemType == ItemType.Weapon ? 1 : 2;
         foreach (var stat in ItemStats.GetStats(item).Take(maxLines))
             lines.Add(
                 new StatRow(
