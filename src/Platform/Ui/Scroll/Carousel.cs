@@ -5,6 +5,9 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public sealed class Carousel : ScrollView
 {
+    /// <summary>The maximum width of the strip in which a neighbouring page fades out, in canvas units.</summary>
+    const float MaxFadeWidth = 120;
+
     readonly Row row;
     int selectedPage;
 
@@ -105,7 +108,17 @@ public sealed class Carousel : ScrollView
     }
 
     private protected override bool CanScroll => PageCount > 1;
-    private protected override Insets FadeWidths => default;
+
+    // Beside the view, a wide window continues. Without the fade, the neighbouring pages would end there abruptly.
+    private protected override Insets FadeWidths
+    {
+        get
+        {
+            var spaceBeside = PageWidth < Area.Width ? (Screen.SizeInUnits.X - Area.Width) / 2 : 0;
+            var fadeWidth = Math.Clamp(spaceBeside, 0, MaxFadeWidth);
+            return new(fadeWidth, 0, fadeWidth, 0);
+        }
+    }
 
     private protected override void OnDragStarted()
     {
