@@ -608,6 +608,119 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
+    /// <summary>Starts an endless battle and opens another window, which pauses it and uploads the progress.</summary>
+    void LeaveEndlessBattleOpen()
+    {
+        StartAtHome(12);
+        foreach (var (slot, hero) in new[] { 1, 2, 6 }.Index())
+        {
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+            Squad.SetHero(slot, hero);
+        }
+        EndlessRun.SetKilometre(5);
+        Game.lastTabSelect = Tabbar.Endless;
+        BattleMode.Start(new EndlessMode());
+        Engine.Play(8);
+        Engine.NotifyPause(true);
+        FinishRequests();
+    }
+
+    /// <summary>
+    /// Lets the game run for the given number of seconds, or until another scene opens or the player can claim the
+    /// progress of the squad.
+    /// </summary>
+    static void PlayUntilInterrupted(int seconds = 12)
+    {
+        var scene = Scenes.CurrentName;
+        for (var second = 0; second < seconds && Scenes.CurrentName == scene; second++)
+        {
+            if (PopupManager.Top is OfflineTokenPopup)
+                return;
+            Engine.Play(1);
+            FinishRequests();
+        }
+    }
+
+    /// <summary>
+    /// An endless battle can last for hours after the player has returned to it. All of this would conflict with the
+    /// progress from another computer.
+    /// </summary>
+    [Theory]
+    [InlineData(true, true, false)]
+    [InlineData(false, true, false)]
+    [InlineData(true, false, false)]
+    [InlineData(true, true, true)]
+    public void OtherComputerIsNoticedOnReturnToEndlessBattle(bool sleeps, bool hasContinued, bool isServerAway)
+    {
+        LeaveEndlessBattleOpen();
+        if (hasContinued)
+            UploadFromOtherComputer(5);
+        isReplyLost = _ => isServerAway;
+        try
+        {
+            if (sleeps)
+                TimeAway.AddSleepTime(8 * 3600);
+            else
+                Engine.Play(310);
+            Engine.NotifyPause(false);
+            PressBack();
+            PlayUntilInterrupted();
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+        }
+        if (hasContinued && !isServerAway)
+            Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
+        else
+            Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
+    }
+
+    /// <summary>A round of the endless mode lasts three days, so it often ends while the player is away.</summary>
+    [Fact]
+    public void OtherComputerIsNoticedOnReturnToEndlessBattleAfterEndOfRound()
+    {
+        LeaveEndlessBattleOpen();
+        UploadFromOtherComputer(5);
+        TimeAway.AddSleepTime(EndlessRound.SecondsLeft + 3600);
+        Engine.NotifyPause(false);
+        PressBack();
+        PlayUntilInterrupted();
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
+    /// <summary>The battle window stays in front, because the battle would otherwise be paused.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OtherComputerIsNoticedOnReturnToEndlessBattleInFront(bool isPaused)
+    {
+        LeaveEndlessBattleOpen();
+        Engine.NotifyPause(false);
+        if (!isPaused)
+            PressBack();
+        UploadFromOtherComputer(5);
+        Engine.Play(400);
+        PressBack();
+        PlayUntilInterrupted();
+        // While the battle was running, the squad has made progress.
+        Assert.Equal((SynDataController.Scene, !isPaused), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
+    [Fact]
+    public void NewerSaveIsLoadedWhenPlayerLeavesEndlessBattleAfterSleep()
+    {
+        LeaveEndlessBattleOpen();
+        UploadFromOtherComputer(5);
+        TimeAway.AddSleepTime(8 * 3600);
+        Engine.NotifyPause(false);
+        PlayUntilInterrupted(seconds: 2);
+        GamePlayController.instance!.HomeScene();
+        PlayUntilInterrupted();
+        PlayUntilInterrupted();
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
     [Fact]
     public void UnreachableServerIsAskedOncePerSync()
     {

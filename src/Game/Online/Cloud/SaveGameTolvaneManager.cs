@@ -136,6 +136,26 @@ public sealed partial class SaveGameTolvaneManager : Component
     }
 
     /// <summary>
+    /// Syncs the save and waits for the result, but at most <see cref="ConnectSeconds"/>. Run it when the player returns
+    /// to a battle that can last for hours, because the player may have continued on another computer.
+    /// </summary>
+    public static IEnumerator<Wait> SyncAfterAbsence()
+    {
+        if (!IsLoggedIn || Http.UsesEmbeddedServer)
+            yield break;
+        var sync = Instance.Run(Instance.SyncWhenConnected());
+        yield return Wait.Until(() => sync.IsDone, ConnectSeconds);
+    }
+
+    IEnumerator<Wait> SyncWhenConnected()
+    {
+        yield return Wait.For(WaitForServer());
+        yield return Wait.For(UploadRemaining());
+        // If another computer has uploaded its save, the game signs in again to learn more about it.
+        yield return Wait.Until(() => SyncError != ChoicePendingError || IsSaveChoicePending, ConnectSeconds);
+    }
+
+    /// <summary>
     /// Waits until the server answers, but at most <see cref="ConnectSeconds"/>. After sleep mode, everything that the
     /// player does before the next sync can conflict with the progress from another computer.
     /// </summary>

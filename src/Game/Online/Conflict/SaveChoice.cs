@@ -26,11 +26,22 @@ public static class SaveChoice
     public static void Register()
     {
         foundSave = null;
-        HomePrompts.Register(
-            HomePromptPriority.Account,
-            static () => foundSave is not null && Cloud.IsSaveChoicePending,
-            static () => Cloud.Run(RefreshFoundSave())
-        );
+        HomePrompts.Register(HomePromptPriority.Account, static () => IsPending, static () => TryOpen());
+    }
+
+    /// <summary>Whether the player still has to accept or reject a save on the server.</summary>
+    public static bool IsPending => foundSave is not null && Cloud.IsSaveChoicePending;
+
+    /// <summary>
+    /// Lets the player continue with a different save that the game has found on the server, or choose between the two.
+    /// Returns false if there is none.
+    /// </summary>
+    public static bool TryOpen()
+    {
+        if (!IsPending)
+            return false;
+        Cloud.Run(RefreshFoundSave());
+        return true;
     }
 
     /// <summary>

@@ -9,16 +9,25 @@ public sealed partial class DevuriEndlessManager
     const double SecondsAfterDefeat = 2;
 
     /// <summary>
-    /// The time in seconds that the computer must have slept before the player is asked to claim the progress in battle.
-    /// It is long, because slow frames also count as sleep.
+    /// The length in seconds of an absence after which the game looks for progress from another computer, and asks the
+    /// player to claim the progress of the squad. It is long, because slow frames also count as sleep.
     /// </summary>
-    const double MinSleepSeconds = 300;
+    const double MinAbsenceSeconds = 300;
 
     /// <summary>The number of kilometres completed since the scene was opened.</summary>
     public int numbKmPass;
 
     /// <summary>Whether the scene must be reloaded at the end of a kilometre.</summary>
     bool isReloadDue;
+
+    /// <summary>The time at which the game was last awake and in the foreground.</summary>
+    DateTime lastForegroundTime = Now;
+
+    /// <summary>The time in seconds for which the player hadn't used the game at that time.</summary>
+    double lastIdleSeconds;
+
+    /// <summary>The search for progress from another computer since the player's last long absence, or null.</summary>
+    Routine? syncAfterAbsence;
 
     protected override void HandleKill(Enemy enemy)
     {
@@ -109,18 +118,39 @@ public sealed partial class DevuriEndlessManager
     }
 
     /// <summary>
-    /// If the squad has made progress while the computer slept, lets the player claim it. The battle then continues at the
+    /// Looks for progress from another computer if the computer has slept, or if the player has used other windows or
+    /// nothing at all for a long time. Call it every second, even while the battle is paused.
+    /// </summary>
+    void SyncIfPlayerWasAway()
+    {
+        if (Engine.IsInBackground)
+            return;
+        var hasReturned = lastIdleSeconds >= MinAbsenceSeconds && Input.IdleSeconds < lastIdleSeconds;
+        if (hasReturned || (Now - lastForegroundTime).TotalSeconds >= MinAbsenceSeconds)
+            syncAfterAbsence = Run(SaveGameTolvaneManager.SyncAfterAbsence());
+        lastForegroundTime = Now;
+        lastIdleSeconds = Input.IdleSeconds;
+    }
+
+    /// <summary>
+    /// If the player has continued on another computer, loads that save or asks which one to keep. Otherwise, if the
+    /// squad has made progress while the computer slept, lets the player claim it. The battle then continues at the
     /// kilometre that the squad has reached. Does nothing while the player is inactive.
     /// </summary>
-    void ShowProgressDuringSleep()
+    void ShowProgressDuringAbsence()
     {
+        // After sleep mode, this may run before the timer that calls it every second.
+        SyncIfPlayerWasAway();
         if (
-            EndlessRun.UnclaimedSeconds.Value < MinSleepSeconds
             // A defeated squad first returns to the previous kilometre.
-            || Battle is not { gameStatus: GameStatus.Play }
-            || EndlessRound.IsOver
+            Battle is not { gameStatus: GameStatus.Play }
             || PopupManager.Top is not null
             || !PowerSaving.IsPlayerActive
+            // Claimed progress would conflict with a save from another computer, so look for one first.
+            || syncAfterAbsence is { IsDone: false }
+            || SaveChoice.TryOpen()
+            || EndlessRound.IsOver
+            || EndlessRun.UnclaimedSeconds.Value < MinAbsenceSeconds
             || EndlessOfflineProgress.FindPending() is not { } progress
         )
             return;

@@ -44,7 +44,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     {
         curMoney = SavedRun.levelToken;
         BeginKilometre(SavedRun.levelWave);
-        Repeat(1, 1, ShowProgressDuringSleep);
+        RunEverySecond(SyncIfPlayerWasAway);
+        Repeat(1, 1, ShowProgressDuringAbsence);
         if (!EndlessRun.HasJustTakenShortcut.Value)
             return;
         EndlessRun.HasJustTakenShortcut.Value = false;

@@ -152,8 +152,8 @@ public sealed class EndlessHomeControl : Component
         if (!EndlessPrizes.Instance.AreFromServer)
             EndlessPrizes.Instance.Fetch(ReloadData);
         // A new day hides the page and shows it again in the same frame. Claiming the tokens would count as progress
-        // before the game has looked for a newer save from another computer.
-        if (Time.FrameCount != hiddenFrame)
+        // before the game has looked for a newer save from another computer, or has loaded it.
+        if (Time.FrameCount != hiddenFrame && !SaveChoice.IsPending)
             TryShowOfflineTokens();
         // The page stays open while the player prepares for a battle.
         TimeAway.WokeUp += EndlessRun.CountSleep;
