@@ -234,6 +234,16 @@ public sealed class PerkTests : ProgressionHost
         Assert.Equal(isSold, popup.Node.FindAll<PackButton>().Single(static pack => pack.PackId == FiveDraws).Active);
     }
 
+    /// <summary>With at most three perks left, another draw would show the same ones again.</summary>
+    [Theory, InlineData(14, true), InlineData(15, false), InlineData(17, false)]
+    public void PerksCanBeDrawnAgainOnlyIfOthersAreLeft(int owned, bool canDraw)
+    {
+        LearnPerks(owned);
+        var popup = DrawPerks(5.5);
+        var draw = popup.Node.FindAll<PriceButton>().Single(static button => button.Text == "ReRoll");
+        Assert.Equal((canDraw, canDraw), (draw.IsInteractable, popup.Node.Find<VideoButton>()!.IsInteractable));
+    }
+
     [Theory, InlineData(0, 1, 0), InlineData(1, 2, 0), InlineData(18, 18, 3)]
     public void PurchasedPerkIsReplacedByVipTokensWhenAllAreOwned(int owned, int ownedAfterwards, int tickets)
     {

@@ -178,11 +178,12 @@ public sealed class PopupGetPerkUI : BasePopup
             slotRollPerkUI[i].IsSelected = isRevealed && i == curPerkSelect;
             slotRollPerkUI[i].ClaimPerk(slotRollPerkUI[i].Perk is { } perk && PerkUpgrade.IsLearned(perk));
         }
+        // If the cards show all perks that the player lacks, more draws would bring nothing new.
+        var canDrawOthers = PerkUpgrade.Learned.Count + perks.Count < PerkUpgrade.PerkCount;
         btnReroll.Active = rolls > 0;
         btnAddRerollAds.Active = rolls <= 0 && !hasWatchedVideo.Value;
-        // If the cards show all perks that the player lacks, more draws would bring nothing new.
-        btnAddRerollIAP?.Active = rolls <= 0 && PerkUpgrade.Learned.Count + perks.Count < PerkUpgrade.PerkCount;
-        btnReroll.IsInteractable = btnAddRerollAds.IsInteractable = !rolling && !PerkUpgrade.HasLearnedAll;
+        btnAddRerollIAP?.Active = rolls <= 0 && canDrawOthers;
+        btnReroll.IsInteractable = btnAddRerollAds.IsInteractable = !rolling && canDrawOthers;
         btnReroll.Prices = [new(Icons.Draws, Texts.Localize("remain", rolls))];
         var choosing = isRevealed && Selected is { } selected && !PerkUpgrade.IsLearned(selected);
         // The tutorial highlights the whole page, so that the player can choose any of the perks.
