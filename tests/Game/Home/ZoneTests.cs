@@ -36,6 +36,18 @@ public sealed class ZoneTests : TestHost
         Assert.Equal(4, place.Level!.GetListMaterialID().Sum(CraftManager.GetInstance().GetAvailableUnits));
     }
 
+    [Theory, InlineData(2, false), InlineData(3, true)]
+    public void ZonePageSaysWhenStageNeedsMoreStarsForSweeps(int stars, bool canSweep)
+    {
+        Player.zoneID = 2;
+        WinStages(1, stars);
+        MainController.GetInstance().ShowPopupZones(1);
+        Engine.Play(1);
+        var hint = Texts.Localize("sweep_needs_stars");
+        Assert.Equal(canSweep, Engine.FindAll<PriceButton>()[0].IsInteractable);
+        Assert.Equal(!canSweep, Engine.FindAll<Label>().Any(label => label.DisplayedText == hint));
+    }
+
     [Fact]
     public void TapSkipsSweepAnimation()
     {

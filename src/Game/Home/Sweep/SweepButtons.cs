@@ -8,9 +8,12 @@ sealed class SweepButtons : Widget
     public const float ButtonHeight = 116;
     const float TextHeight = 44;
     const float Gap = 8;
+    public const float TotalHeight = TextHeight + Gap + ButtonHeight;
     readonly PriceButton btnRaidX1 = new("sweep") { Height = ButtonHeight, Grow = 1 };
     readonly PriceButton btnRaidX10 = new("") { Height = ButtonHeight, Grow = 1 };
-    readonly Label rewardText = new("", Style.Soft) { Height = TextHeight, ShrinksToFit = true };
+
+    /// <summary>The label above the buttons. It shows what a sweep brings, or what the player needs for it.</summary>
+    readonly Label infoText = new("", Style.Soft) { Height = TextHeight, ShrinksToFit = true };
     StageId shownStage;
 
     /// <summary>Creates the buttons.</summary>
@@ -26,26 +29,25 @@ sealed class SweepButtons : Widget
                 CrossAlign = null,
                 Children =
                 [
-                    rewardText,
+                    infoText,
                     new Row { Gap = 16, Children = Parts.Create<Node>([btnRaidX1, btnRaidX10, otherButton]) },
                 ],
             }
         );
     }
 
-    /// <summary>The current height of the widget. It is lower while the text about the rewards is hidden.</summary>
-    public float TotalHeight => ButtonHeight + (rewardText.Active ? TextHeight + Gap : 0);
-
     public void Show(StageId stageId)
     {
         this.shownStage = stageId;
         var times = StageSweep.AvailableSweeps;
+        var canSweep = StageSweep.CanSweep(stageId);
         btnRaidX1.Prices = [new(Icons.RaidTicket, "1")];
         btnRaidX1.IsAffordable = times > 0;
-        btnRaidX1.IsInteractable = btnRaidX10.IsInteractable = StageSweep.CanSweep(stageId);
-        rewardText.Active = StageSweep.CanSweep(stageId);
-        rewardText.Text = Texts.Localize(
-            StageSweep.GetMaterialIds(stageId).Count > 0 ? "sweep_brings_more" : "sweep_brings",
+        btnRaidX1.IsInteractable = btnRaidX10.IsInteractable = canSweep;
+        infoText.Text = Texts.Localize(
+            !canSweep ? "sweep_needs_stars"
+                : StageSweep.GetMaterialIds(stageId).Count > 0 ? "sweep_brings_more"
+                : "sweep_brings",
             MPHelper.FormatGameMoney(StageSweep.GetCoins(stageId))
         );
         btnRaidX10.Active = times > 1;

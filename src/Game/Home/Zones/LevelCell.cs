@@ -117,7 +117,7 @@ sealed class LevelCell : Mask
             sweep.Show(shownStage);
         Tween.Stop(this);
         var from = Height ?? ClosedHeight;
-        var to = isUnfolded ? OpenHeight + sweep.TotalHeight : ClosedHeight;
+        var to = isUnfolded ? OpenHeight + SweepButtons.TotalHeight : ClosedHeight;
         if (isAnimated)
             Tween
                 .Custom(this, UnfoldSeconds, u => Height = from + (to - from) * u)
