@@ -232,4 +232,18 @@ public sealed class CraftTests : TestHost
         Give(Kind.Recipe, Gun);
         Assert.Equal(Gun, Assert.Single(list.Items).craftId);
     }
+
+    [Fact]
+    public void AllTypesButtonRemovesClassFilter()
+    {
+        Give(Kind.Recipe, Gun);
+        var page = Scenes.Current.Add(new Canvas()).Add(ListItemRecipeUI.Create());
+        var list = page.Find<ScrollList<CraftModel>>()!;
+        var byClass = page.FindAll<Button>().Single(static button => button.Text == "All");
+        for (var click = 0; click < 3 && list.Items.Count > 0; click++)
+            Input.Tap(byClass);
+        Assert.Empty(list.Items);
+        Input.Tap(page.Find<SegmentedControl>()![0]);
+        Assert.Equal(("All", 1), (byClass.Text, list.Items.Count));
+    }
 }

@@ -54,6 +54,8 @@ public sealed class ListItemRecipeUI : Component
     {
         var recipes = new ListItemRecipeUI();
         recipes.kinds.Changed = recipes.SelectRecipeType;
+        // This option stays selected while the list is filtered by class. Another click removes the filter.
+        recipes.kinds[0].Clicked = () => recipes.SelectRecipeType(0);
         recipes.byClass.Clicked = recipes.SelectNextClass;
         return new()
         {
