@@ -329,6 +329,20 @@ public sealed class HomeTests : TestHost
         Assert.Equal(2, Owned.GetMainHeroWithId(2)!.level);
     }
 
+    [Fact]
+    public void AutoEquipIsOfferedOnlyWhileItChangesSomething()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
+        var autoEquip = Engine.FindAll<Button>().Single(static button => button.Text == "auto_equip");
+        Assert.False(autoEquip.IsInteractable);
+        Reward.Give([new(BonusItems.BonusItemType.ItemArmor, Id: 202)], CurrencySource.Other);
+        Engine.Play(0.1);
+        PressButton("auto_equip");
+        Assert.Equal(202, HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Armor)?.itemID);
+        Assert.False(autoEquip.IsInteractable);
+    }
+
     /// <summary>
     /// Checks that players who train the hero with which the page opens don't spend all coins on the main hero.
     /// </summary>

@@ -221,6 +221,20 @@ public sealed class WeaponTests : TestHost
         Assert.False(HeroEquipment.HasBadge(hero));
     }
 
+    /// <summary>New scrap can make a gun worth its upgrades while the page is open.</summary>
+    [Fact]
+    public void AutoEquipIsOfferedAsSoonAsScrapSuffices()
+    {
+        Ringwall.Register();
+        var (_, _, newGun) = PrepareOldAndNewGun(stars: 2);
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
+        var autoEquip = Engine.FindAll<Button>().Single(static button => button.Text == "auto_equip");
+        Assert.False(autoEquip.IsInteractable);
+        Player.IncreaseScrap(GetScrapForLevel(newGun, 90), CurrencySource.Other);
+        Engine.Play(0.1);
+        Assert.True(autoEquip.IsInteractable);
+    }
+
     /// <summary>
     /// Checks a player who can pay to upgrade one new gun to the level of the old one, but not the other, which is
     /// better.

@@ -217,7 +217,8 @@ public sealed class HeroHomeTab : Component
     {
         showcase.Show(hero);
         UpdateTrainBadge();
-        btnAutoEquip.IsInteractable = btnTrain.IsInteractable = Squad.IsOwned(hero);
+        UpdateAutoEquip();
+        btnTrain.IsInteractable = Squad.IsOwned(hero);
         // The page of an ally shows how to get it.
         var pack =
             Squad.IsOwned(hero) ? null
@@ -269,7 +270,10 @@ public sealed class HeroHomeTab : Component
         ReloadCells();
     }
 
-    /// <summary>Updates the cells of all fighters, and the badges of the heroes page and the training button.</summary>
+    /// <summary>
+    /// Updates the cells of all fighters, the badges of the heroes page and the training button, and the button for
+    /// automatic equipment.
+    /// </summary>
     void ReloadCells()
     {
         var ownedFighters = OwnedFighters;
@@ -284,6 +288,7 @@ public sealed class HeroHomeTab : Component
         }
         UpdateBadge();
         UpdateTrainBadge();
+        UpdateAutoEquip();
     }
 
     /// <summary>
@@ -294,6 +299,20 @@ public sealed class HeroHomeTab : Component
     /// <summary>Shows a badge on the training button if the selected hero can be trained.</summary>
     void UpdateTrainBadge() =>
         btnTrain.BadgeText = showcase.Hero is { isSupport: false } hero && CanTrain(hero) ? "!" : "";
+
+    /// <summary>
+    /// Enables the button for automatic equipment if <see cref="AutoEquipItem"/> would change something for the
+    /// selected fighter.
+    /// </summary>
+    void UpdateAutoEquip() =>
+        btnAutoEquip.IsInteractable =
+            showcase.Hero is { } hero
+            && (
+                HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is not null
+                || HeroEquipment.FindStrongerItem(hero, ItemType.Armor) is not null
+                || HeroEquipment.FindStrongerItem(hero, ItemType.Artifact) is not null
+                || HeroEquipment.SuggestItem(hero, ItemType.Weapon) is not null
+            );
 
     /// <summary>
     /// Shows a badge on the cell of a hero that can be improved, and removes it from the cell of any other hero.
