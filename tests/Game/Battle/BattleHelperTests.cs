@@ -183,6 +183,21 @@ public sealed class BattleHelperTests : BattleHost
         Assert.True(target._moveObj!.slowDownPercent > 0);
     }
 
+    /// <summary>Enemies pay many times more in late stages. A fixed amount per tap would be worth nothing there.</summary>
+    [Theory, InlineData(12), InlineData(30)]
+    public void CoinHandEarnsFifthOfEnemyCoinsInLateStages(int zone)
+    {
+        StartStage(zone, 1);
+        Waves.listEnemy[0].Node.Position = new(0, 5);
+        foreach (var enemy in Waves.listEnemy.Skip(1).ToArray())
+            enemy.EnemyDie(default, 1);
+        Engine.Play(0.1);
+        var paid = Waves.EarnedMoney;
+        for (var tap = 0; tap < 300; tap++)
+            TouchSkillUIControl.instance!.OnAutoClickScene(default, 3);
+        Assert.InRange(Waves.EarnedMoney, paid * 1.19, paid * 1.2);
+    }
+
     [Fact]
     public void TapDamageGrowsWithLevelAndHeroes()
     {

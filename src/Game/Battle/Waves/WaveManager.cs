@@ -12,6 +12,9 @@ public abstract partial class WaveManager : Component
     /// <summary>The maximum money earned by taps, as a share of the money that enemies have paid.</summary>
     const double MaxTapFraction = 0.2;
 
+    /// <summary>The minimum value of a coin from a tap, as a share of the money that enemies have paid.</summary>
+    const double MinTapFraction = 0.001;
+
     /// <summary>The wave manager of the current battle, or null before all heroes are in place.</summary>
     public static WaveManager? Current
     {
@@ -158,12 +161,14 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Rewards a tap on the field with a coin that flies to the coin counter. All taps together earn at most a fifth of
-    /// what the enemies have paid. If less than <paramref name="coinValue"/> is left of it, the coin is worth the rest.
+    /// Rewards a tap on the field with a coin that flies to the coin counter. In late battles, in which enemies pay many
+    /// times more, the coin is worth more than <paramref name="coinValue"/>. All taps together earn at most a fifth of
+    /// what the enemies have paid, so the last coin is worth only the rest.
     /// </summary>
     public void DropTapCoin(Vector2 position, double coinValue)
     {
-        var value = Math.Min(coinValue, Math.Floor(paidByEnemies * MaxTapFraction - earnedByTaps));
+        var rest = paidByEnemies * MaxTapFraction - earnedByTaps;
+        var value = Math.Floor(Math.Min(Math.Max(coinValue, paidByEnemies * MinTapFraction), rest));
         if (coinCounter is null || value < 1)
             return;
         earnedByTaps += value;
