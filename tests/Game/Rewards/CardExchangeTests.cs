@@ -55,6 +55,20 @@ public sealed class CardExchangeTests : TestHost
         Assert.Equal("×0", Engine.FindAll<Label>().First(static label => label.Text.StartsWith('×')).Text);
     }
 
+    /// <summary>A hero who has all stars can't use cards, so the player must not pay for them by mistake.</summary>
+    [Fact]
+    public void HeroWithAllStarsGetsNoCards()
+    {
+        Ringwall.Register();
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        var hero = Owned.GetMainHeroWithId(1)!;
+        hero.evolutionLevel = hero.evolutionList.Count;
+        OpenExchange(45).ExchangeAction();
+        ConfirmQuestion();
+        Engine.Play(2);
+        Assert.Equal((0, 2), (CountCards(1), CountCards(2)));
+    }
+
     [Fact]
     public void ExchangeFailsWithTooFewGems()
     {

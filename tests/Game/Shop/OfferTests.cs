@@ -157,6 +157,25 @@ public sealed class OfferTests : TestHost
         }
     }
 
+    /// <summary>Cards have no use for a hero who has all stars.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void CardsAreOfferedUntilHeroHasAllStars(bool hasAllStars)
+    {
+        var offeredCards = 0;
+        for (var period = 0; period < 12; period++)
+        {
+            var hero = Owned.GetMainHeroWithId(1)!;
+            if (hasAllStars)
+                hero.evolutionLevel = hero.evolutionList.Count;
+            offeredCards += SpecialOfferManager
+                .GetInstance()
+                .GetCurrentOffers()
+                .Count(static offer => offer.items.bonusItemTypes == BonusItems.BonusItemType.MainHero);
+            SkipTime(12.1);
+        }
+        Assert.Equal(hasAllStars, offeredCards == 0);
+    }
+
     [Fact]
     public void SpecialOfferReducesRegularPriceOfBoxesAndItems()
     {

@@ -60,7 +60,12 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     public static void Register() =>
         MainController.ShowPopupExchangeHeroCard = static hero =>
-            PopupManager.Open<PopupExchangeHeroCardUI>().Show(hero);
+            PopupManager
+                .Open<PopupExchangeHeroCardUI>()
+                .Show(CanUseCards(hero) ? hero : Squad.OwnedHeroes.FirstOrDefault(CanUseCards, hero));
+
+    /// <summary>Returns whether the hero can use new cards. False if the hero has all stars.</summary>
+    static bool CanUseCards(CharacterModel hero) => HeroUpgrade.FindNextEvolution(hero) is not null;
 
     protected override Widget Build() => frame;
 
@@ -80,7 +85,13 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         if (!IsBusy)
             PopupManager
                 .Open<ChooseFighterUI>()
-                .Show("alert_select_hero", [.. Squad.OwnedHeroes], heroDes.curHero, Show);
+                .Show(
+                    "alert_select_hero",
+                    [.. Squad.OwnedHeroes.Where(CanUseCards)],
+                    heroDes.curHero,
+                    Show,
+                    "hero_all_stars"
+                );
     }
 
     /// <summary>
@@ -121,7 +132,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         lblNumbOldHeroCard.Text = $"×{Numbers.Format(listHeroCardSelect.Values.Sum())}";
         lblNumbNewHeroCard.Text = $"×{Numbers.Format(cards)}";
         btnExchange.SetPrice(price);
-        btnExchange.IsInteractable = cards > 0;
+        btnExchange.IsInteractable = cards > 0 && CanUseCards(heroDes.curHero!);
     }
 
     public void ExchangeAction()

@@ -55,13 +55,14 @@ public sealed class SpecialOfferManager
 
     /// <summary>
     /// Returns whether the reward of an offer is useful to the player. False for an ally that the player already has,
-    /// and for cards of a hero that the player doesn't have.
+    /// and for cards of a hero that the player doesn't have or who already has all stars.
     /// </summary>
     static bool IsUsable(SpecialOfferModel offer) =>
         offer.items.bonusItemTypes switch
         {
             Kind.AllyHero => !Owned.listAllyHeroesDB.Values.Any(ally => ally.charID == offer.items.itemID),
-            Kind.MainHero => Owned.GetMainHeroWithId(offer.items.itemID) is not null,
+            Kind.MainHero => Owned.GetMainHeroWithId(offer.items.itemID) is { } hero
+                && HeroUpgrade.FindNextEvolution(hero) is not null,
             _ => true,
         };
 }
