@@ -65,8 +65,8 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Equal(5 + 6, SavedRun.endlessPoint);
     }
 
-    [Fact]
-    public void EndlessBossIsStrongestEnemyOfItsWave()
+    /// <summary>Starts a wave with a boss. Returns the boss and the other enemies.</summary>
+    static (EnemyModel Boss, List<EnemyModel> Others) StartWaveWithBoss()
     {
         DevuriSaveGameManager.instance.AddReSearchSkill(
             new() { skillType = ReSearchSkillType.BossChangeIncrease, percentUp = 100 },
@@ -78,6 +78,24 @@ public sealed class EndlessBattleTests : EndlessHost
         var wave = EndlessWaves.listEnemy.ConvertAll(static enemy => enemy._curEnemy!);
         var boss = wave.Single(static enemy => enemy.enemyType == EnemyType.Boss);
         wave.Remove(boss);
+        return (boss, wave);
+    }
+
+    /// <summary>A boss delays the squad, so the perk that attracts bosses would otherwise cost the player tokens.</summary>
+    [Fact]
+    public void BossPaysMoreForItsHealthThanOtherEnemies()
+    {
+        var (boss, others) = StartWaveWithBoss();
+        DefeatWave();
+        Assert.True(
+            boss.coinRefund / boss.enemyBlood > 1.5 * others.Max(static enemy => enemy.coinRefund / enemy.enemyBlood)
+        );
+    }
+
+    [Fact]
+    public void EndlessBossIsStrongestEnemyOfItsWave()
+    {
+        var (boss, wave) = StartWaveWithBoss();
         Assert.True(boss.blood > wave.Max(static enemy => enemy.blood));
         Assert.True(boss.damage > wave.Max(static enemy => enemy.damage));
         // Each enemy looks like the kind to which its values belong.

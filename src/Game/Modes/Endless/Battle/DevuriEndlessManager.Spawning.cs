@@ -6,6 +6,13 @@ public sealed partial class DevuriEndlessManager
     const int BossOffsetY = 3;
     const int RandomRange = 20;
 
+    /// <summary>
+    /// The tokens for a boss, as a fraction of those of the whole kilometre. A boss has a fifth of the kilometre's health
+    /// and delays the squad, so it pays twice as much for its health as other enemies. Otherwise, the perk that attracts
+    /// bosses would cost the player tokens.
+    /// </summary>
+    const double BossTokenFraction = 0.4;
+
     static readonly Template[] bosses = [.. EnemyTemplates.LeaderIds.Select(EnemyTemplates.CreateBossTemplate)];
 
     /// <summary>
@@ -64,6 +71,7 @@ public sealed partial class DevuriEndlessManager
         boss.enemyType = EnemyType.Boss;
         boss.devuriType = DevuriType.Boss;
         (boss.blood, boss.damage) = road.GetBossStats(design, wave, SavedRun.numbKm);
+        boss.coinsFactor = (float)(BossTokenFraction * road.GetTokens(SavedRun.numbKm) / currentLevel.coinsFactor);
         waveHealth.AddSummonedEnemy(
             AddScaledEnemy(bosses[bossIndex], Field.GetCellPosition(BossCell) - new Vector2(0, BossOffsetY), boss)
         );
