@@ -101,6 +101,8 @@ public partial class Enemy
     protected IEnumerator<Wait> ChangeSkinAndSpeedUp(string animationName, string skinName)
     {
         var halfSeconds = Body.Figure.GetClipSeconds(animationName) / 2;
+        // Set the status of a skill, so that the short stuns of rapid guns only delay the animation and its events.
+        enemyStatus = EnemyStatus.UsedSkill;
         Halt();
         PlayOnce(animationName);
         yield return Wait.Seconds(halfSeconds);

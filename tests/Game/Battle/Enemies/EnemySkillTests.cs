@@ -144,6 +144,20 @@ public sealed class EnemySkillTests : EnemyHost
         Assert.Equal((2, 0), (CountHitsWithStuns(0.1f), CountHitsWithStuns(1.8f)));
     }
 
+    /// <summary>
+    /// Checks a ghost that is stunned for a moment while it plants its flag. Rapid guns do this to almost every ghost.
+    /// </summary>
+    [Fact]
+    public void ShortStunOnlyDelaysFlag()
+    {
+        var ghost = Spawn(32, new(0, 4), static model => model.speed = 0.5f);
+        while (ghost.GetEnemyRenderer().CurrentClip != "plant")
+            Engine.Play(0.1);
+        ghost.EnemyStun(0.1f);
+        Engine.Play(1.5);
+        Assert.NotNull(Engine.Find<DeathFlagSkillControl>());
+    }
+
     [Fact]
     public void SummoningStopsAfterVictory()
     {
