@@ -93,6 +93,25 @@ public sealed class AllModesTests : EndlessHost
         Assert.All(MeasureLosses(), static loss => Assert.True(loss <= 0, $"{loss} damage despite the shield"));
     }
 
+    [Theory]
+    [InlineData("campaign", true)]
+    [InlineData("road", true)]
+    [InlineData("siege", false)]
+    [InlineData("hunt", true)]
+    public void BarriersAreOfferedOnlyWhereEnemiesWalk(string mode, bool isOffered)
+    {
+        int[] barriers = [9, 10];
+        foreach (var barrier in barriers)
+            SkillManager.instance.GetSkillItemDBModel(barrier).numb = 1;
+        StartBattle(mode);
+        Engine.Find<ItemBar>()!.BoxButton.Button.Click();
+        Engine.Play(1);
+        // The buttons in the bottom row are cells, too.
+        var offered = Engine.FindAll<BattleItemCell>().Select(static cell => cell.Item.skillID).ToArray();
+        Assert.NotEmpty(offered);
+        Assert.Equal(isOffered ? barriers : [], barriers.Intersect(offered));
+    }
+
     [Theory, InlineData("campaign"), InlineData("road"), InlineData("siege"), InlineData("hunt")]
     public void ItemsTapsAndTurretsHitInAllModes(string mode)
     {

@@ -20,6 +20,7 @@ public sealed class BarrierInGameUI : BattleItemControl
             ? new(Icons.Gems, MPHelper.FormatGameMoney(gemPrize))
             : new(Icons.Coins, MPHelper.FormatGameMoney(CoinPrice));
     public override bool CanDrag => IsReady && Stock > 0;
+    public override bool IsLocked => base.IsLocked || !BattleMode.Current.HasBarriers;
 
     protected override bool LimitsVideos => false;
 

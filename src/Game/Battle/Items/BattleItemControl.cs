@@ -39,7 +39,8 @@ public abstract partial class BattleItemControl : Component
     public ItemSkillAssetData? AssetData =>
         field ??= GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(skillID);
 
-    public bool IsLocked => !Features.IsUnlocked(RequiredFeature);
+    /// <summary>Whether the player can't use the item in this battle. It is then hidden.</summary>
+    public virtual bool IsLocked => !Features.IsUnlocked(RequiredFeature);
 
     /// <summary>The remaining fraction of the item's cooldown, from 1 to 0. The item can be used at 0.</summary>
     public virtual float CooldownFractionLeft => 0;

@@ -135,6 +135,11 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>Whether the player's cannons take part in the battle.</summary>
     public virtual bool HasCannons => HasAssistance;
 
+    /// <summary>
+    /// Whether the player can place barriers. False if the enemies don't walk, because barriers would be useless.
+    /// </summary>
+    public virtual bool HasBarriers => true;
+
     /// <summary>The time in seconds from the opening of the battle to the appearance of the first hero.</summary>
     public virtual double SecondsToFirstHero => 1.1;
 

@@ -42,6 +42,9 @@ public sealed class BossEventMode(int tier) : BattleMode
         hud.Add(panel!);
     }
 
+    // The bosses stand still and hit the heroes from a distance.
+    public override bool HasBarriers => false;
+
     public override bool HeroesHaveHealth => true;
 
     public override void OnSquadDefeated() => GamePlayController.instance?.Lose();
