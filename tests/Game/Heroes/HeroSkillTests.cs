@@ -98,6 +98,31 @@ public sealed class HeroSkillTests : HeroHost
         Assert.All(inside, static enemy => Assert.True(GetDamageTaken(enemy) > 0));
     }
 
+    /// <summary>
+    /// The second enemy is nearer to the middle of the wall. It is the target if the player only taps the button.
+    /// </summary>
+    [Theory, InlineData(10), InlineData(11), InlineData(13)]
+    public void SkillHitsEnemyAtWallWhereCircleIsReleased(int id)
+    {
+        MainHeroAuto.AutoFireSetting.Value = false;
+        var (_, button) = PrepareSkill(id);
+        var target = SpawnEnemy(-3.5f, Battle.Field.WallTop);
+        var other = SpawnEnemy(1.5f, -1.5f);
+        var widget = (Widget)button.Node;
+        ((Canvas)widget.Space!).UpdateLayout();
+        var offset = new Vector2(-1, 2);
+        var finger = Vector2.Transform(
+            target.Node.Position + new Vector2(0, 0.5f) - offset,
+            Camera.Main!.ScreenTransform
+        );
+        Input.Press(widget.PointToScreen(widget.Size / 2));
+        Input.Move(finger);
+        Engine.Play(0.2);
+        Input.Release(finger);
+        Engine.Play(2);
+        Assert.Equal((true, false), (GetDamageTaken(target) > 0, GetDamageTaken(other) > 0));
+    }
+
     /// <summary>On a touch screen, one finger can aim at an enemy while another one uses a skill.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void SkillCircleFollowsFingerOfItsButton(bool isDragged)

@@ -8,14 +8,21 @@ public sealed class MoveAOESkillControl : Component
 {
     /// <summary>The offset of the circle from the finger, so that the finger doesn't cover it.</summary>
     static readonly Vector2 offsetFromFinger = new(-1, 2);
-    const float MinTargetY = -2;
     const float MaxCircleSize = 4;
+    const int KnightId = 1;
 
     readonly PictureEffect circle = new("effects/strike-circle", 2) { PulsesPerSecond = 0.5f };
     SkillInGameControl? button;
 
     /// <summary>The touch that pressed the button, or null until the next touch.</summary>
     Touch? aimTouch;
+
+    /// <summary>
+    /// The y-coordinate in world units above which the skill is used at the position of the circle, and not on the
+    /// nearest enemy. This includes the enemies at the castle wall, except for the knight's earthquake. It is so wide
+    /// that it usually reaches them anyway.
+    /// </summary>
+    float MinTargetY => button is { curHero.charID: KnightId } ? -2 : Field.WallTop;
 
     protected override void OnCreate() => Node.Add(circle);
 
