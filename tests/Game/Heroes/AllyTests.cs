@@ -126,6 +126,25 @@ public sealed class AllyTests : HeroHost
         Assert.Equal(!isUsed, ally.canUsedSkill);
     }
 
+    /// <summary>While aiming, the player must see which enemies the skill will hit.</summary>
+    [Fact]
+    public void AimedAreaSkillHitsEnemiesInsideItsMark()
+    {
+        var ally = DeployAlly(6);
+        ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        Engine.Play(11);
+        var icon = ally.Node.Find("SkillReady")!;
+        var target = Vector2.Transform(new(0, 3), Camera.Main!.ScreenTransform);
+        Input.Press(icon.PointToScreen(default));
+        Input.Move(target);
+        var mark = icon.ChildNodes.OfType<PictureEffect>().Single();
+        var inside = SpawnEnemy(mark.UniformScale - 0.2f, 3);
+        var outside = SpawnEnemy(-mark.UniformScale - 0.8f, 3);
+        Input.Release(target);
+        Engine.Play(3);
+        Assert.Equal((true, 0), (GetDamageTaken(inside) > 0, GetDamageTaken(outside)));
+    }
+
     /// <summary>Checks a player who switches to another window while aiming.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

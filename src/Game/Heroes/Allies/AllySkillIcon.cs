@@ -11,7 +11,8 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
     /// <summary>Whether the player has already seen the explanation of the icon.</summary>
     static readonly Stored<bool> hasBeenExplained = Stored.ForPlayer("AllySkill.Known", false);
 
-    readonly PictureEffect target = new("effects/target-circle", 2) { PulsesPerSecond = 1, Active = false };
+    /// <summary>The mark at the chosen target. If the skill hits a circle, the mark has the same size.</summary>
+    readonly PictureEffect target = CreateMark(ally.CurHero!.skillList[0].GetSkillRange());
 
     /// <summary>
     /// Adds an icon above <paramref name="ally"/> and returns it. The icon is hidden until the ally's skill is ready.
@@ -45,6 +46,14 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
         );
         return icon;
     }
+
+    static PictureEffect CreateMark(float radius) =>
+        new(radius > 0 ? "effects/strike-circle" : "effects/target-circle", 2)
+        {
+            UniformScale = radius > 0 ? radius : 1,
+            PulsesPerSecond = 1,
+            Active = false,
+        };
 
     protected override void OnEnable()
     {
