@@ -182,6 +182,21 @@ public sealed class AllHeroesTests : BattleHost
         Assert.DoesNotContain(clones, static clone => clone.Node.ActiveInHierarchy);
     }
 
+    [Theory, InlineData(8), InlineData(9)]
+    public void EnemiesCanBeInFrontOfObjectsFromSkills(int id)
+    {
+        var hero = StartBattleWithHero(id);
+        (hero as MainHeroJoker)?.OnEnemyKill(id, enemies[9]);
+        List<Node?> parents = [.. Boxes.Select(static box => box.Node.Parent)];
+        hero.UsedSkill(hero.CurHero!.skillList[0], default, null);
+        Engine.Play(3);
+        parents.AddRange(Scenes.Current.FindAll<ClownCloneControl>().Select(static clone => clone.Node.Parent));
+        parents.AddRange(Scenes.Current.FindAll<SantaSnowSkill>().Select(static snow => snow.Node.Parent));
+        Assert.NotEmpty(parents);
+        // Only the children of this node are displayed in the order of their positions on the field.
+        Assert.All(parents, static parent => Assert.Same(Battle.FieldObjectsParent, parent));
+    }
+
     static ClownBoxControl[] Boxes =>
         [
             .. Scenes

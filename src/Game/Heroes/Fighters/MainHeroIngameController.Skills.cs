@@ -8,6 +8,12 @@ public abstract partial class MainHeroIngameController
     /// </summary>
     public bool isUsedSkill;
 
+    /// <summary>
+    /// The parent node for objects that the hero leaves on the field for some time. Among its children, lower ones are
+    /// displayed in front.
+    /// </summary>
+    protected static Node FieldObjectsParent => GamePlayController.instance?.FieldObjectsParent ?? Camera.Main!;
+
     /// <summary>Whether the hero cannot use skills, because the hero has fallen or the battle is over.</summary>
     internal bool IsOutOfAction => !Enabled || CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
 

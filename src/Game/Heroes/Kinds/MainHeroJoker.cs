@@ -45,7 +45,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
 
     void AddBox(Vector2 position)
     {
-        var box = ClownBoxControl.Box.Create(Camera.Main!, position).GetRequired<ClownBoxControl>();
+        var box = ClownBoxControl.Box.Create(FieldObjectsParent, position).GetRequired<ClownBoxControl>();
         box.Broken += RemoveClownBox;
         listClownBox.Add(box);
         ShowBoxCount();

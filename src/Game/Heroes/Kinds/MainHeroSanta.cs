@@ -83,7 +83,7 @@ public sealed class MainHeroSanta : MainHeroIngameController
                 Pools.Get("Bullet").Return(ball);
                 Effects.Show(Effects.IceBurst, target);
                 SantaSnowSkill
-                    .Area.Create(Camera.Main!, target)
+                    .Area.Create(FieldObjectsParent, target)
                     .GetRequired<SantaSnowSkill>()
                     .SetSkillData(CurHero!.skillList[0], heroData);
             });

@@ -71,7 +71,11 @@ public sealed class ClownBoxControl : Component, IObstacle
         Effects.Show(openingEffect, at);
         SoundManager.PlaySoundAtPoint("clown-box", Node);
         HideAndDestroy();
-        Pools.Get("VFXPool").Rent(ClownCloneControl.Clone, at).GetRequired<ClownCloneControl>().SetMainHero(joker);
+        Pools
+            .Get("VFXPool")
+            .Rent(ClownCloneControl.Clone, at, 0, Node.Parent)
+            .GetRequired<ClownCloneControl>()
+            .SetMainHero(joker);
     }
 
     void HideAndDestroy()

@@ -303,6 +303,14 @@ public sealed class EnemySkillTests : EnemyHost
         Assert.Equal(1.3f, enemy._moveObj!.UnitsPerSecond, 3);
     }
 
+    [Fact]
+    public void EnemiesCanBeInFrontOfDeathFlag()
+    {
+        DeathFlagSkillControl.PlantFlag(new(0, 2));
+        // Only the children of this node are displayed in the order of their positions on the field.
+        Assert.Same(Battle.FieldObjectsParent, Engine.Find<DeathFlagSkillControl>()!.Node.Parent);
+    }
+
     [Theory]
     [InlineData(-1, 70)]
     [InlineData(100, 40)]

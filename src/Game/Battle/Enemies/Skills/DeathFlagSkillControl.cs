@@ -24,7 +24,7 @@ public sealed class DeathFlagSkillControl : Component
     public static void PlantFlag(Vector2 position)
     {
         var pool = Pools.Get("IngameItems");
-        pool.Return(pool.Rent(template, position), FlagSeconds);
+        pool.Return(pool.Rent(template, position, 0, GamePlayController.instance?.FieldObjectsParent), FlagSeconds);
         SoundManager.PlaySoundAtPoint("flag-plant", position);
     }
 
