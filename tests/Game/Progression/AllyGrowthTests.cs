@@ -175,6 +175,36 @@ public sealed class AllyGrowthTests : ProgressionHost
             AllyEvolution.GetSuccessChance(AddAlly(2, stars), [.. materials.Select(static star => AddAlly(2, star))])
         );
 
+    [Fact]
+    public void VideoRaisesEvolutionChanceBeforeMaterialsAreChosen()
+    {
+        var ally = AddAlly(2);
+        var evolution = Scenes
+            .Current.Add(new Canvas { Children = [new AlliesEvolutionControl()] })
+            .Find<AlliesEvolutionControl>()!;
+        evolution.SetAlly(ally);
+        Engine.Play(0.1);
+        Input.Tap(evolution.FindAll<VideoButton>().Single());
+        Engine.Play(0.5);
+        Assert.Contains(evolution.FindAll<Label>(), static label => label.DisplayedText == "10%");
+        Assert.Equal(UpgradeRefusal.Locked, AllyEvolution.GetEvolveRefusal(ally, []));
+    }
+
+    /// <summary>Nothing can hurt allies in battle, so the popup must not praise their health.</summary>
+    [Fact]
+    public void EvolutionPopupFitsAllies()
+    {
+        var popup = PopupManager.Open<DevuriEvolutionHeroUI>();
+        popup.EvolutionHero(AddAlly(6), AddAlly(6, 2), static () => true);
+        Engine.Play(5);
+        string[] stats = ["blood", "armor", "damage", "hero_level_cap"];
+        Assert.Equal(
+            ["damage", "hero_level_cap"],
+            popup.Node.FindAll<Label>().Select(static label => label.Text).Where(stats.Contains)
+        );
+        Assert.Empty(Log.Errors);
+    }
+
     /// <summary>A sure evolution and a risky one open different questions.</summary>
     [Theory, InlineData(2), InlineData(1)]
     public void EvolutionQuestionNamesItsPrice(int materialStars)

@@ -64,6 +64,19 @@ sealed class ProgressionSamples : ISamples
             5
         );
         Gallery.Add(
+            "progression/ally-evolution",
+            static () =>
+                CreateCastle(static () =>
+                {
+                    OpenAlly(1);
+                    var ally = Owned.listSupportCharacter.listCharacters[1];
+                    var evolvedAlly = ally.Copy();
+                    evolvedAlly.evolutionLevel++;
+                    PopupManager.Open<DevuriEvolutionHeroUI>().EvolutionHero(ally, evolvedAlly, static () => true);
+                }),
+            14
+        );
+        Gallery.Add(
             "progression/ally-for-sale",
             static () =>
                 CreateCastle(static () =>

@@ -39,12 +39,10 @@ public static class AllyEvolution
 
     /// <summary>
     /// Returns the chance of evolving an ally by sacrificing the allies in <paramref name="materials"/>, in percent.
-    /// Returns 0 if the list is empty.
+    /// If the list is empty, returns only the bonus for a video.
     /// </summary>
     public static float GetSuccessChance(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
-        materials.Count == 0
-            ? 0
-            : Math.Min(FullChance, materials.Sum(material => GetAddedChance(ally, material)) + NextAttemptBonus.Value);
+        Math.Min(FullChance, materials.Sum(material => GetAddedChance(ally, material)) + NextAttemptBonus.Value);
 
     /// <summary>
     /// Returns the reason why the player can't evolve an ally by sacrificing the allies in
@@ -52,7 +50,7 @@ public static class AllyEvolution
     /// </summary>
     public static UpgradeRefusal GetEvolveRefusal(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
         HeroUpgrade.FindNextEvolution(ally) is not { } next ? UpgradeRefusal.MaxLevel
-        : GetSuccessChance(ally, materials) <= 0 ? UpgradeRefusal.Locked
+        : materials.Count == 0 || GetSuccessChance(ally, materials) <= 0 ? UpgradeRefusal.Locked
         : Player.diamond < next.gemEvolution ? UpgradeRefusal.Gems
         : Player.money < next.goldEvolution ? UpgradeRefusal.Coins
         : UpgradeRefusal.None;

@@ -127,7 +127,9 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
             Close();
             yield break;
         }
-        figure.Figure?.Play("victory");
+        // Some allies don't cheer.
+        if (figure.Figure is { } body && body.HasClip("victory"))
+            body.Play("victory");
         stars.Filled = stars.Total = star;
         stars.Punch(0.3f, 0.4f).InRealTime();
         yield return Wait.RealSeconds(PauseSeconds);

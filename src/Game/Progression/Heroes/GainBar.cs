@@ -89,7 +89,10 @@ sealed class GainBar : Widget
                 HeroUpgrade.GetEvolution(hero).maxLevel,
                 HeroUpgrade.GetEvolution(evolvedHero).maxLevel
             ),
-        }.Where(static bar => bar.Format(bar.oldValue) != bar.Format(bar.newValue));
+        }
+            // Leave out health and armour for allies, because nothing can hurt them.
+            .Skip(hero.isSupport ? 2 : 0)
+            .Where(static bar => bar.Format(bar.oldValue) != bar.Format(bar.newValue));
     }
 
     /// <summary>
