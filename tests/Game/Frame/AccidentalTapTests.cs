@@ -8,10 +8,17 @@ public sealed class AccidentalTapTests : TestHost
     /// <summary>The groups of samples to skip, because they take long to build and sell nothing.</summary>
     static readonly string[] skippedGroups = ["figures", "enemies", "bosses", "scenes", "effects", "widgets"];
 
-    readonly string home = Device.DataFolder;
+    /// <summary>The folder for the saves of the samples.</summary>
+    readonly string home;
     int openedCount;
 
-    public AccidentalTapTests() => Ringwall.Register();
+    public AccidentalTapTests()
+    {
+        // Set it here, because the base class creates this folder only after the field initialisers have run. It also
+        // deletes the folder after the test.
+        home = Device.DataFolder;
+        Ringwall.Register();
+    }
 
     static IEnumerable<Sample> Samples =>
         Gallery.Load().Where(static sample => !skippedGroups.Contains(sample.Name.Split('/')[0]));
