@@ -119,6 +119,19 @@ public sealed class OnlineFeatureTests : TestHost
     }
 
     [Fact]
+    public void InvitationLinkFitsIntoPopup()
+    {
+        ServicePrompts.Presenter = ServicePromptView.Show;
+        var link = InviteUserController.CreateInvitationLink("https://play.example/ringwall");
+        ShareSheet.Share("", link);
+        var popup = Engine.Find<PopupFrame>()!;
+        ((Canvas)popup.Space!).UpdateLayout();
+        Assert.InRange(popup.FindAll<Label>().Max(static label => label.TextArea.Width), 1, popup.Size.X);
+        ServicePrompts.Pending.Single().Choose("copy");
+        Assert.Equal(link, Device.Clipboard);
+    }
+
+    [Fact]
     public void BackKeyCancelsWaitForSilentServer()
     {
         using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);

@@ -16,7 +16,14 @@ sealed class CardSamples : ISamples
                 Store.Instance.Buy("gems_100");
             }
         );
-        Add("share", static () => ShareSheet.Share("Ringwall", "https://example.com/join"));
+        Add(
+            "share",
+            static () =>
+                ShareSheet.Share(
+                    Texts.Localize("invite_subject"),
+                    InviteUserController.CreateInvitationLink("https://example.com/ringwall")
+                )
+        );
         Add("sign-in", static () => GameServices.Instance.SignIn());
         Add(
             "reminders",
