@@ -20,6 +20,43 @@ public sealed class AllyGrowthTests : ProgressionHost
 
     static void SetCastleLevel(int level) => CastleUpgrade.Castle.level = level;
 
+    /// <summary>Records the ends of each drawn text, as x-coordinates on the page.</summary>
+    sealed class TextRecorder : NoPainter
+    {
+        public Dictionary<string, (float Left, float Right)> Texts { get; } = [];
+
+        public override void DrawText(string text, Vector2 position, in LetterStyle style)
+        {
+            var left = Vector2.Transform(position, Transform).X;
+            Texts[text] = (left, left + Font.MeasureWidth(text, style.Size));
+        }
+    }
+
+    /// <summary>The widest heroes, such as Santa with his sack, would cover a level that is next to them.</summary>
+    [Fact]
+    public void LevelsOfAlliesKeepAwayFromMainHero()
+    {
+        const float HeroReach = 150;
+        SetCastleLevel(10);
+        for (var slot = 1; slot <= AllyLineUp.SlotCount; slot++)
+        {
+            var ally = AddAlly(slot);
+            ally.level = 290 + slot;
+            AllyLineUp.SetAlly(slot, ally);
+        }
+        var page = new CastleSlotUI();
+        var canvas = Scenes.Current.Add(new Canvas { Children = [page] });
+        page.LoadHeroSlotOnCastle();
+        canvas.UpdateLayout();
+        var painter = new TextRecorder();
+        canvas.DrawAll(painter);
+        var middle = Screen.DesignWidth / 2;
+        Assert.All(
+            Enumerable.Range(291, AllyLineUp.SlotCount).Select(level => painter.Texts[$"{level}"]),
+            level => Assert.True(level.Right < middle - HeroReach || level.Left > middle + HeroReach)
+        );
+    }
+
     [Fact]
     public void FirstCastleUpgradeIsFreeAndAddsAlly()
     {

@@ -8,9 +8,9 @@ public sealed class CastleSlotUI : Widget
     /// <summary>The slots of the allies. Slot 1 has index 0.</summary>
     readonly HeroInCastleUI[] allies =
     [
-        new(new(330, 970), 0.92f),
+        new(new(330, 970), 0.92f) { HasLevelOnLeft = true },
         new(new(750, 970), 0.92f, looksLeft: true),
-        new(new(124, 1000), 0.85f),
+        new(new(124, 1000), 0.85f) { HasLevelOnLeft = true },
         new(new(956, 1000), 0.85f, looksLeft: true),
     ];
 
@@ -22,8 +22,8 @@ public sealed class CastleSlotUI : Widget
             var slot = i + 1;
             allies[i].Clicked = () => ChooseAlly(slot);
         }
-        // Add the slots from right to left. Each slot shows its level on the right, where the next one would cover it.
-        foreach (var slot in (HeroInCastleUI[])[.. allies.OrderByDescending(static ally => ally.Margin.Left), mainHero])
+        // Add the outer slots first. Each ally shows its level on the outer side, where the next one would cover it.
+        foreach (var slot in (HeroInCastleUI[])[.. allies.Reverse(), mainHero])
             Add(slot);
     }
 

@@ -10,7 +10,8 @@ public sealed class HeroInCastleUI : Pressable
     const float GroundY = 300,
         SlotWidth = 200,
         SlotHeight = 430,
-        NameWidth = 226;
+        NameWidth = 226,
+        LevelOffset = 74;
     static readonly TextStyle nameStyle = Style.Value with { Size = 30 };
 
     public readonly Image Pedestal = new("ui/stand")
@@ -65,6 +66,9 @@ public sealed class HeroInCastleUI : Pressable
 
     public CharacterModel? curHero { get; private set; }
 
+    /// <summary>Whether the level is shown to the left of the figure's feet. By default, it is on the right.</summary>
+    public bool HasLevelOnLeft { get; init; }
+
     /// <summary>Shows a hero or an ally. If <paramref name="hero"/> is null, the slot is free or locked.</summary>
     /// <param name="unlockLevel">The castle level that unlocks the slot, or 0 if it is unlocked.</param>
     public void SetHeroData(CharacterModel? hero, int unlockLevel = 0)
@@ -94,7 +98,9 @@ public sealed class HeroInCastleUI : Pressable
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
-        if (curHero is { } hero)
-            painter.DrawBubble(Numbers.Format(hero.level), new(SlotWidth / 2 + 74, GroundY + 8), Style.DarkIndigo, 27);
+        if (curHero is not { } hero)
+            return;
+        var levelX = SlotWidth / 2 + (HasLevelOnLeft ? -LevelOffset : LevelOffset);
+        painter.DrawBubble(Numbers.Format(hero.level), new(levelX, GroundY + 8), Style.DarkIndigo, 27);
     }
 }

@@ -110,7 +110,7 @@ public static class Palette
 }
 
 /// <summary>A painter that draws nothing, for running the game without a window.</summary>
-public sealed class NoPainter : Painter
+public class NoPainter : Painter
 {
     public override void Draw(Picture picture, Rect targetArea, Color tint, Rect? sourceArea = null) { }
 
