@@ -65,6 +65,15 @@ public sealed class WeaponTests : TestHost
         );
     }
 
+    /// <summary>The names of many heroes would be too small to read on the page of an item.</summary>
+    [Theory, InlineData(2, true), InlineData(3, false)]
+    public void ItemNamesItsWearersOnlyIfTheyAreFew(int count, bool areNamed)
+    {
+        var spies = new[] { 2, 3, 5 }.Take(count).Select(UnlockHero).ToList();
+        var wearers = HeroEquipment.DescribeWearers(Game.GetItemWithId(12)!);
+        Assert.All(spies, hero => Assert.Equal(areNamed, wearers.Contains(Texts.Localize(hero.name))));
+    }
+
     [Theory]
     [InlineData(16, 10)] // a shotgun hits several enemies, which counts more than the fire rate of the rifle
     [InlineData(20, 17)] // a rocket hits several enemies, too

@@ -5,6 +5,9 @@ namespace Tolvane.QV.Progression;
 /// </summary>
 public static partial class HeroEquipment
 {
+    /// <summary>The maximum number of heroes that a description of an item lists by name.</summary>
+    const int MaxNamedWearers = 2;
+
     /// <summary>
     /// Returns the item of the given type that the hero or ally has equipped, or null if the slot is empty.
     /// </summary>
@@ -148,7 +151,7 @@ public static partial class HeroEquipment
 
     /// <summary>
     /// Returns a localised message that names the player's heroes that can wear an item, or says that all heroes can.
-    /// If the player has no such hero, it names the class of heroes that could.
+    /// If the player has no such hero, or too many to list, it names the class of heroes instead.
     /// </summary>
     public static string DescribeWearers(ItemModel item)
     {
@@ -162,7 +165,7 @@ public static partial class HeroEquipment
                 .Where(hero => Fits(item, hero))
                 .Select(static hero => Texts.Localize(hero.name)),
         ];
-        return names.Length > 0
+        return names.Length is > 0 and <= MaxNamedWearers
             ? Texts.Localize("item_for", string.Join(Texts.Localize("item_and"), names))
             : Texts.Localize("item_for_kind", Texts.Localize(item.characterType.ToString()));
     }
