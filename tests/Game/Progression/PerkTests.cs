@@ -221,6 +221,23 @@ public sealed class PerkTests : ProgressionHost
         Assert.Null(PopupManager.Top);
     }
 
+    /// <summary>Checks that the player can learn all drawn perks one by one.</summary>
+    [Fact]
+    public void LastDrawnPerkIsStillOffered()
+    {
+        Player.reSearchPoint = 1e6;
+        var popup = DrawPerks(5.5);
+        popup.Get1PerkAction();
+        popup.SelectPerk(1);
+        popup.Get1PerkAction();
+        Engine.Play(1);
+        Assert.NotEmpty(GetOffers(popup));
+        popup.Get1PerkAction();
+        Assert.Equal(3, PerkUpgrade.Learned.Count);
+        Engine.Play(1);
+        Assert.Empty(GetOffers(popup));
+    }
+
     [Theory, InlineData(14, true), InlineData(15, false), InlineData(17, false)]
     public void DrawsAreSoldOnlyWhilePerksAreMissing(int owned, bool isSold)
     {

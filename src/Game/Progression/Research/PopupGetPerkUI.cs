@@ -173,6 +173,9 @@ public sealed class PopupGetPerkUI : BasePopup
         var perks = UnlearnedPerks;
         var rolls = ReRollPerkDBAssetData.GetNumbRerollPerk();
         var rolling = listPerkReroll.Count > 0 && !isRevealed;
+        // Select the last perk that is left, so that its prices are visible.
+        if (isRevealed && perks is [var last])
+            curPerkSelect = listPerkReroll.IndexOf(last);
         for (var i = 0; i < slotRollPerkUI.Length; i++)
         {
             slotRollPerkUI[i].IsSelected = isRevealed && i == curPerkSelect;
@@ -204,7 +207,7 @@ public sealed class PopupGetPerkUI : BasePopup
         lblDes.Text =
             PerkUpgrade.HasLearnedAll ? "alert_max_stats"
             : rolling ? "research_rolling"
-            : choosing ? "research_choose"
+            : isRevealed && perks.Count > 0 ? "research_choose"
             : rolls > 0 ? "research_draw_hint"
             : "research_no_rolls";
         lblNumbPerk.Values = [PerkUpgrade.Learned.Count, PerkUpgrade.PerkCount];
