@@ -162,19 +162,23 @@ sealed class BattleSamples : ISamples
             static () => CreateBattle(static () => GamePlayController.instance?.ShowPopupWin()),
             14
         );
-        Gallery.Add(
-            "battle/win-lesson",
-            static () =>
-                CreateBattle(
-                    static () =>
-                    {
-                        GamePlayController.instance?.ShowPopupWin();
-                        BattleTutorials.ShowTutorialNewHero();
-                    },
-                    stageNumber: 5
-                ),
-            18
-        );
+        foreach (
+            var (name, showHint) in ((string, Action)[])
+                [("lesson", BattleTutorials.ShowTutorialNewHero), ("lesson-long", BattleTutorials.ShowTutorialCityTax)]
+        )
+            Gallery.Add(
+                "battle/win-" + name,
+                () =>
+                    CreateBattle(
+                        () =>
+                        {
+                            GamePlayController.instance?.ShowPopupWin();
+                            showHint();
+                        },
+                        stageNumber: 5
+                    ),
+                18
+            );
         Gallery.Add(
             "battle/win-gift",
             static () => CreateBattle(static () => GamePlayController.instance?.ShowPopupWin(), stageNumber: 5),

@@ -21,9 +21,9 @@ public sealed class BattlePrompt : Component
         btnTab = new(leadsHome ? "battle_home" : "ok")
         {
             Width = 260,
-            Height = 104,
+            Height = 84,
             Anchor = new(1, 1),
-            Margin = new(0, 0, 70, 222),
+            Margin = new(0, 0, 70, 242),
             Active = false,
             Clicked = ClosePopup,
         };
