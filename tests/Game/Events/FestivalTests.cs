@@ -211,4 +211,19 @@ public sealed class FestivalTests : TestHost
         Engine.Play(11);
         Assert.Equal(caught, XmasEventDBAssetData.GetXMasDeer() > 0 ? 1 : 0);
     }
+
+    /// <summary>Players browse other pages while creatures fly across the home screen.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void OpenPageStopsCatcherOnlyInBattle(bool isBattle, int caught)
+    {
+        PackServices.Get(4001).Apply("");
+        var canvas = Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600, staysAtSide: isBattle)] });
+        Engine.Play(0.1);
+        canvas.Find<EventBirds>()!.SpawnCreature(Festival.Christmas);
+        PopupManager.Open<BonusStarUI>();
+        Engine.Play(11);
+        Assert.Equal(caught, XmasEventDBAssetData.GetXMasDeer());
+    }
 }

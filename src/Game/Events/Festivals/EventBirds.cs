@@ -68,13 +68,13 @@ public sealed class EventBirds : Component
     }
 
     /// <summary>
-    /// Catches a creature after a few seconds, for players who bought the catcher pack. Doesn't catch it while a popup
-    /// is open.
+    /// Catches a creature after a few seconds, for players who bought the catcher pack. In a battle, doesn't catch it
+    /// while a popup is open, because the battle is then paused or over.
     /// </summary>
     IEnumerator<Wait> AutoCatchedDeer(BirdSupplyUI bird)
     {
         yield return Wait.Seconds(GameRandom.Range(5, 9));
-        if (bird.IfAlive() is null || bird.IsCaught || PopupManager.Top is not null)
+        if (bird.IfAlive() is null || bird.IsCaught || (staysAtSide && PopupManager.Top is not null))
             yield break;
         bird.StopMove();
         var from = new Vector2(Screen.DesignWidth / 2, maxY + Screen.DesignHeight / 4);
