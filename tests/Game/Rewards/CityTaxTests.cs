@@ -201,6 +201,28 @@ public sealed class CityTaxTests : TestHost
         Assert.Equal(100, Player.diamond);
     }
 
+    /// <summary>While a city owes nothing, its page must not promise the coins of a purchase that is impossible.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(360, false)]
+    public void CityWithoutTaxShowsNoPurchasedCoins(int takenToday, bool hasFactors)
+    {
+        Ringwall.Register();
+        WinCity(1);
+        Player.Tutorial = 9;
+        RemoteSettingSaveGame.GetInstance().x5CityTaxIAP = true;
+        Taxes.StartTaxOfWonCities();
+        var row = Taxes.GetCityTaxSaveModel(Taxes.PayingCities[0].id);
+        row.lastTimeClaimBonus = FormatMinutesAgo(0);
+        row.todayBonusTime = takenToday;
+        MainController.GetInstance().ShowPopupCityTax();
+        Engine.Play(0.1);
+        var factors = Engine.FindAll<SegmentedControl>().Where(static choice => choice.ActiveInHierarchy).ToList();
+        Assert.Equal(hasFactors, factors.Count > 0);
+        factors.ForEach(static choice => choice.SelectedIndex = 2);
+        Assert.Equal(3, Engine.FindAll<Label>().Count(static label => label.Text == "+0"));
+    }
+
     static InAppModel AllCitiesPack =>
         ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllCitiesPack)!;
 

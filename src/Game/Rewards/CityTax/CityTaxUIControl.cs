@@ -264,7 +264,8 @@ public sealed class CityTaxUIControl : BasePopup
     void ShowFactors(CityTaxDBModel row)
     {
         factors.DestroyChildrenNow();
-        factors.Active = row.isUnlock == 1;
+        // At the daily limit, there is nothing to multiply until tomorrow.
+        factors.Active = row.isUnlock == 1 && CityTaxManager.GetMinutesLeftToday(row) > 0;
         if (!factors.Active)
         {
             factor = 1;
@@ -300,7 +301,7 @@ public sealed class CityTaxUIControl : BasePopup
         var taxMinutes = Taxes.GetTaxMinutes(row);
         var tax = isUnlocked ? Taxes.GetTax(City, row) : default;
         amounts.Show(
-            factor == CityTaxManager.PurchaseFactor
+            factor == CityTaxManager.PurchaseFactor && taxMinutes > 0
                 ? CityTaxManager.MultiplyForPack(tax, CityTaxManager.TaxPack)
                 : tax * factor,
             City,
