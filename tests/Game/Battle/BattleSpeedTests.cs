@@ -68,11 +68,30 @@ public sealed class BattleSpeedTests : BattleHost
         Engine.Play(0.5);
         Assert.Equal(0, Time.Scale);
         Engine.Find<PackButton>()!.Click();
-        Engine.Play(3);
+        Engine.Play(8);
         Assert.Null(PopupManager.Top);
-        DoubleSpeed.X2Action();
-        Engine.Play(5);
         Assert.Equal((true, 999_999), (DoubleSpeed.isX2Speed, DoubleSpeed.numbTimeCounter));
+    }
+
+    [Theory, InlineData("speed", 2, false), InlineData("taps", 1, true)]
+    public void BoostStartsAfterItsVideo(string video, float speed, bool taps)
+    {
+        MainController.ShowPopupIdleBundleAds!();
+        Engine.Play(0.5);
+        PopupManager.Top!.Node.FindAll<VideoButton>().ElementAt(video == "speed" ? 0 : 1).Click();
+        Engine.Play(1);
+        Assert.Equal((speed, taps), (Time.Scale, AutotapControl.instance!.isAutotab));
+    }
+
+    [Fact]
+    public void EndlessBattleOffersNoVideoForItsFreeSpeed()
+    {
+        Scenes.LoadNow(GameDataManager.EndlessScene);
+        Engine.Play(5);
+        AutotapControl.AddTabTime(-AutotapControl.instance!.SecondsLeft);
+        AutotapControl.instance!.AutoTapAction();
+        Engine.Play(0.5);
+        Assert.Single(PopupManager.Top!.Node.FindAll<VideoButton>(), static video => video.ActiveInHierarchy);
     }
 
     [Fact]

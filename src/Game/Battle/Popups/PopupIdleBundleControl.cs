@@ -44,6 +44,19 @@ public sealed class PopupIdleBundleControl : BasePopup
         AutotapControl.AddTabTime(BoostTimer.Unlimited);
     }
 
+    // What the player has just paid or watched a video for starts at once.
+    static void StartDoubleSpeed()
+    {
+        if (X2SpeedDBAccess.IsAvailable && X2SpeedDBAccess.instance is { isX2Speed: false } doubleSpeed)
+            doubleSpeed.X2Action();
+    }
+
+    static void StartTapper()
+    {
+        if (AutotapControl.instance is { isAutotab: false } tapper)
+            tapper.AutoTapAction();
+    }
+
     static ItemCell CreateUnlimitedCell(Icon icon, string amount, string name) =>
         new(icon, CellSize)
         {
@@ -58,12 +71,16 @@ public sealed class PopupIdleBundleControl : BasePopup
         {
             X2SpeedDBAccess.AddTime(VideoSeconds);
             Close();
+            StartDoubleSpeed();
         };
         btnAdsAutoTap.Watched = () =>
         {
             AutotapControl.AddTabTime(TapSeconds);
             Close();
+            StartTapper();
         };
+        // Endless battles have double speed for free, so the video would bring nothing there.
+        btnAdsX2Speed.Active = X2SpeedDBAccess.IsAvailable;
         btnAdsX2Speed.IsInteractable = btnAdsAutoTap.IsInteractable = Device.HasNetwork;
         var contents = new Grid
         {
@@ -84,8 +101,11 @@ public sealed class PopupIdleBundleControl : BasePopup
             [
                 new PurchaseWatcher(purchasedPack =>
                 {
-                    if (purchasedPack == pack)
-                        Close();
+                    if (purchasedPack != pack)
+                        return;
+                    Close();
+                    StartDoubleSpeed();
+                    StartTapper();
                 }),
             ],
             Body = new Column
