@@ -46,7 +46,7 @@ sealed class ShopSamples : ISamples
                 );
             }
         );
-        AddPopupSample("supplies", static () => Main.ShowOfferIAPPopup([41]));
+        AddPopupSample("supplies", static () => Main.ShowOfferIAPPopup([42]));
         AddPopupSample("allies", static () => MainController.ShowPopupAlliesPack!());
         AddPopupSample("specials", static () => Main.ShowPopupSpecialOffers());
         AddPopupSample("more-gems", static () => MainController.ShowPopupMoney!());

@@ -9,7 +9,6 @@ public sealed class IAPPackDetailUI : BasePopup
     const float CellSize = 124;
     const float DotSize = 20;
     const float ArrowOffset = 96;
-    const int Columns = 5;
     static readonly Color selectedDotColor = "#5F74D6";
     static readonly Color normalDotColor = "#E0C08C";
 
@@ -120,7 +119,8 @@ public sealed class IAPPackDetailUI : BasePopup
         )
             contents.Add(cell);
         contents.Active = contents.ChildNodes.Count > 0;
-        contents.Columns = Math.Clamp(contents.ChildNodes.Count, 1, Columns);
+        // Use rows of three for more than four cells, to leave room for the names.
+        contents.Columns = contents.ChildNodes.Count > 4 ? 3 : Math.Max(1, contents.ChildNodes.Count);
         about.Text = pack.description;
         // Players who already have the hero get hero cards, so don't announce a new hero.
         about.Active =
