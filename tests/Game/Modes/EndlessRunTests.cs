@@ -514,6 +514,33 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Fact]
+    public void ShortcutsAreNotSoldAfterRoundEnds()
+    {
+        StartRun(25);
+        var entry = Engine.FindAll<EntryButton>().Single(static entry => entry.Label.Text == "skip_title");
+        entry.Button.Click();
+        Engine.Play(1);
+        var offer = Assert.IsType<PopupSkipLevelControl>(PopupManager.Top);
+        AdvanceClock(EndlessRound.SecondsLeft / 60 + 1);
+        Engine.Play(1.5);
+        Assert.Equal((true, false), (offer.IsDestroyed, entry.Active));
+    }
+
+    /// <summary>Checks a shortcut for gems when the round ends while the question is open.</summary>
+    [Fact]
+    public void ShortcutConfirmedAfterRoundEndsIsNotPaid()
+    {
+        StartRun(15);
+        Player.diamond = 50;
+        PopupManager.Open<PopupSkipLevelControl>().CheckLevel();
+        Engine.Play(0.5);
+        Engine.FindAll<PriceButton>().First(static button => button.Prices is [{ Amount: "50" }]).Click();
+        AdvanceClock(EndlessRound.SecondsLeft / 60 + 1);
+        ConfirmQuestion();
+        Assert.Equal((50, 15), (Player.diamond, SavedRun.numbKm));
+    }
+
+    [Fact]
     public void LateShortcutKeepsOfflineProgress()
     {
         SetKilometre(10);

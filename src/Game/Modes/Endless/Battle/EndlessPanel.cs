@@ -43,14 +43,18 @@ sealed class EndlessPanel : Widget
     /// <summary>Updates the panel in every frame.</summary>
     sealed class Watch(EndlessPanel panel, GameBuffControl boosts) : Component
     {
-        (int Points, int Kilometre) shown = (-1, -1);
+        (int Points, int Kilometre, bool HasShortcuts) shown = (-1, -1, false);
 
         protected override void OnFrame()
         {
             panel.bonusTimeIcon.SecondsLeft = DevuriEndlessManager.Instance?.counterTime ?? 0;
             for (var i = 0; i < panel.boostIcons.Length; i++)
                 panel.boostIcons[i].SecondsLeft = boosts.Timers[i].SecondsLeft;
-            var current = (EndlessRun.SavedRun.endlessPoint, EndlessRun.SavedRun.numbKm);
+            var current = (
+                EndlessRun.SavedRun.endlessPoint,
+                EndlessRun.SavedRun.numbKm,
+                PopupSkipLevelControl.AreShortcutsAvailable
+            );
             if (current == shown)
                 return;
             shown = current;

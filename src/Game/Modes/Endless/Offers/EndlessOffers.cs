@@ -18,8 +18,8 @@ static class EndlessOffers
     public static void OnKilometreReached(int kilometre)
     {
         shortcutPending.Value =
-            PopupSkipLevelControl.OpensAutomaticallyAt(kilometre)
-            || (shortcutPending.Value && PopupSkipLevelControl.AreShortcutsAvailable);
+            PopupSkipLevelControl.AreShortcutsAvailable
+            && (shortcutPending.Value || PopupSkipLevelControl.OpensAutomaticallyAt(kilometre));
         if (PopupManager.Top is not null || !PowerSaving.IsPlayerActive)
             return;
         // A date in the future was saved while the clock was wrong.

@@ -35,8 +35,12 @@ public sealed class PopupSkipLevelControl : BasePopup
     static int GetTargetKilometre(int baseKilometre) =>
         baseKilometre + ReSearchSkillManager.GetInstance().GetLevelSkip();
 
-    /// <summary>Whether shortcuts to later kilometres are available at the player's current kilometre.</summary>
-    public static bool AreShortcutsAvailable => CurrentKm is >= FirstOfferKm and < numbLevelSkipIAP;
+    /// <summary>
+    /// Whether shortcuts to later kilometres are available at the player's current kilometre. They are not available
+    /// after the end of the round, because the player would lose the kilometres and tokens by claiming the prizes.
+    /// </summary>
+    public static bool AreShortcutsAvailable =>
+        CurrentKm is >= FirstOfferKm and < numbLevelSkipIAP && !EndlessRound.IsOver;
 
     /// <summary>
     /// Returns whether the popup with shortcuts opens automatically when the player reaches the given kilometre.
@@ -58,6 +62,18 @@ public sealed class PopupSkipLevelControl : BasePopup
                 Icon = "noto:fast-forward-button",
             }
         );
+
+    protected override void OnEnable() => RunEverySecond(CloseIfRoundIsOver);
+
+    /// <summary>Closes the popup if the round has ended while it was open.</summary>
+    void CloseIfRoundIsOver()
+    {
+        if (!EndlessRound.IsOver)
+            return;
+        Close();
+        if (EndlessRound.HasPrizes)
+            MainController.GetInstance().ShowAlert("", "endless_round_claim", Icons.EndlessToken);
+    }
 
     // Close the popup after a purchase, because the battle only restarts when no popup is open.
     protected override Widget Build() =>
@@ -159,12 +175,14 @@ public sealed class PopupSkipLevelControl : BasePopup
 
     /// <summary>
     /// Closes the popup and moves the player forward in the endless mode, without charging anything. The destination is
-    /// <paramref name="baseKilometre"/> plus the bonus from a research skill. Always returns true, because the
-    /// confirmation of a purchase expects a result.
+    /// <paramref name="baseKilometre"/> plus the bonus from a research skill. Returns false if the round has ended in
+    /// the meantime, so that the player doesn't pay.
     /// </summary>
     bool TakeShortcut(int baseKilometre)
     {
         Close();
+        if (EndlessRound.IsOver)
+            return false;
         DevuriEndlessManager.SkipToLevel(GetTargetKilometre(baseKilometre));
         return true;
     }
