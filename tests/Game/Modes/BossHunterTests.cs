@@ -281,6 +281,20 @@ public sealed class BossHunterTests : BattleHost
         }
     }
 
+    [Theory, InlineData(11, 1), InlineData(22, 1), InlineData(33, 9)]
+    public void HarderBossesPayMoreCoins(int zone, int stage)
+    {
+        Player.zoneID = zone;
+        Player.stageID = stage;
+        for (var level = 1; level <= BossHunterManager.MaxLevel; level++)
+        {
+            foreach (var boss in Manager.Bosses)
+                boss.curLevel = level;
+            var coins = Manager.Bosses.Select(static boss => BossHuntResult.CalculateCoins(boss).Amount).ToList();
+            Assert.Equal(coins.Distinct().Order(), coins);
+        }
+    }
+
     [Theory]
     [InlineData(24, 7, 96)]
     [InlineData(22, 6, 40)]

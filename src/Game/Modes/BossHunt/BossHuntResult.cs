@@ -20,6 +20,10 @@ public sealed class BossHuntResult
         ScorePerMaxWin = 40;
     const double VipFactor = 1.5;
 
+    /// <summary>The ID of the hardest boss, and the score that is added for its coin reward.</summary>
+    const int HardestBoss = 29,
+        HardestBossCoinScore = 20;
+
     /// <summary>The additional score for each boss, by its ID.</summary>
     static readonly Dictionary<int, int> scoreByBoss = new()
     {
@@ -69,12 +73,14 @@ public sealed class BossHuntResult
     /// </summary>
     public static Reward CalculateCoins(BossHunterModel boss)
     {
+        // The hardest boss has a lower score than the one before it, but must pay more.
+        var score = CalculateScore(boss) + (boss.bossID == HardestBoss ? HardestBossCoinScore : 0);
         var coins = new Reward(
             Kind.Coins,
             Math.Clamp(
                 boss.CurrentStats.coinRefund,
-                CurrencyValue.GetCoinsForWins(0, MinWins + CalculateScore(boss) / ScorePerMinWin),
-                CurrencyValue.GetCoinsForWins(0, MaxWins + CalculateScore(boss) / ScorePerMaxWin)
+                CurrencyValue.GetCoinsForWins(0, MinWins + score / ScorePerMinWin),
+                CurrencyValue.GetCoinsForWins(0, MaxWins + score / ScorePerMaxWin)
             )
         ).MultiplyBy(Player.IsVip ? VipFactor : 1);
         return coins with { Amount = BattlePayout.AddCoinBonus(coins.Amount) };
