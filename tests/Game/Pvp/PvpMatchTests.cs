@@ -76,6 +76,34 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.Equal(team, string.Join('#', Team.LineUp.Split('#').Order()));
     }
 
+    /// <summary>Checks a hero won on the secret board, which opens above the arena.</summary>
+    [Fact]
+    public void HeroWonInArenaJoinsBench()
+    {
+        static bool HasBench() => Engine.FindAll<Label>().Any(static label => label.Text == "pvp_drag");
+        EnterArena();
+        Assert.False(HasBench());
+        Reward.Give([new(BonusItems.BonusItemType.MainHero, 3, Id: 4)], CurrencySource.Other);
+        Engine.Play(2);
+        Assert.True(HasBench());
+    }
+
+    /// <summary>Checks the result of an earlier match that arrives while the player is in the arena.</summary>
+    [Fact]
+    public void LateResultUpdatesPointsInArena()
+    {
+        EnterArena();
+        Arena.SetStanding(
+            new()
+            {
+                id = 1001,
+                league = 2,
+                point = 115,
+            }
+        );
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "115 / 200");
+    }
+
     [Theory]
     [InlineData(5, 3, 60)]
     [InlineData(1, 1, 10)]
@@ -215,6 +243,37 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.InRange(offer.Node.Find<CountDown>()!.SecondsLeft, 1190, 1200);
         SkipTime(24);
         Assert.Equal(10, Player.pvpEnergy);
+    }
+
+    /// <summary>
+    /// Checks a victory that reaches the next league while the server doesn't answer. The player's league is then still
+    /// the old one.
+    /// </summary>
+    [Fact]
+    public void LateResultPromisesNoNegativePoints()
+    {
+        EnterArena();
+        foreach (var hero in Squad.OwnedHeroes)
+            hero.level = 60;
+        Arena.SetStanding(
+            new()
+            {
+                id = 1001,
+                league = 1,
+                point = 85,
+            }
+        );
+        UseFakeServer(static request =>
+            request == "PvpOpponentMatching"
+                ? """{"matchId":"m","data":{"id":7,"listHeroPlace":[{"place":3,"heroId":3}],"listHeroModel":[{"heroId":3,"level":1}],"listItemModel":[{"itemID":8}]}}"""
+                : ""
+        );
+        SearchMatch();
+        for (var i = 0; i < 100 && PopupManager.Top is not PopupWinPVPUI; i++)
+            Engine.Play(1);
+        Engine.Play(5);
+        Assert.Equal(GameStatus.Win, PvpGamePlayControl.instance!.gameStatus);
+        Assert.DoesNotContain(PopupManager.Top!.Node.FindAll<Label>(), static label => label.Text == "pvp_next_league");
     }
 
     [Fact]

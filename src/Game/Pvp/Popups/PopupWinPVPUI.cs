@@ -130,7 +130,8 @@ public sealed class PopupWinPVPUI : BasePopup
             hint.Text = "pvp_not_counted";
         else if (!hasWon)
             hint.Text = "pvp_lost_hint";
-        else if (newLeague.id < Leagues.Count)
+        // If the server is late, the league is still the old one, although the points may suffice for the next.
+        else if (newLeague.id < Leagues.Count && matchResult.pvpUserModel.point < newLeague.NextLeaguePoints)
         {
             hint.Text = "pvp_next_league";
             hint.Values =

@@ -33,6 +33,7 @@ sealed class PvpTeamUI : Widget
         Height = 170,
         Grow = 1,
     };
+    int shownHeroCount;
 
     public PvpTeamUI(PvpTeamBoard board, PvpPlayerUI player, Action back, Action start)
     {
@@ -154,6 +155,7 @@ sealed class PvpTeamUI : Widget
     void ShowBench()
     {
         bench.DestroyChildrenNow();
+        shownHeroCount = Squad.OwnedHeroes.Count();
         CharacterModel[] benchHeroes = [.. Squad.OwnedHeroes.Where(hero => board.Team.FindCell(hero) is null)];
         lblHint.Text = benchHeroes.Length > 0 ? "pvp_drag" : "item_power";
         lblHint.Values = [MPHelper.FormatGameMoney(board.Team.Team.Values.Sum(CombatPower.Calculate))];
@@ -207,12 +209,35 @@ sealed class PvpTeamUI : Widget
         fight.IsAffordable = PvpMatchPrice.CanPay && board.Team.Team.Count > 0;
     }
 
+    /// <summary>Called when the player has paid something or received rewards.</summary>
+    void HandleMoneyChange()
+    {
+        // The secret board opens above this screen, and its prizes include heroes.
+        if (Squad.OwnedHeroes.Count() != shownHeroCount)
+            ShowBench();
+        ShowEnergy();
+    }
+
+    /// <summary>Called when the server has evaluated an earlier match.</summary>
+    void HandleStandingChange()
+    {
+        // Keep the tiles of a full bench, because the player may be dragging one.
+        if (bench.Find<PvpStandingUI>() is not null)
+            ShowBench();
+    }
+
     sealed class Clock(PvpTeamUI screen) : Component
     {
         protected override void OnCreate()
         {
-            PlayerEvents.Instance.MoneyChanged += screen.ShowEnergy;
-            AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= screen.ShowEnergy);
+            var arena = PvpManager.GetInstance();
+            PlayerEvents.Instance.MoneyChanged += screen.HandleMoneyChange;
+            arena.StandingChanged += screen.HandleStandingChange;
+            AddCleanup(() =>
+            {
+                PlayerEvents.Instance.MoneyChanged -= screen.HandleMoneyChange;
+                arena.StandingChanged -= screen.HandleStandingChange;
+            });
         }
 
         protected override void OnEnable() => RunEverySecond(Update);
