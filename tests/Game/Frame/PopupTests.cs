@@ -40,6 +40,25 @@ public sealed class PopupTests : TestHost
         Assert.Contains(Engine.FindAll<Label>(), l => l.Text == "three");
     }
 
+    [Theory]
+    [InlineData("zh")]
+    [InlineData("ja")]
+    [InlineData("ko")]
+    [InlineData("de")]
+    public void ShortMessageStaysAsLongAsInEnglish(string language)
+    {
+        double MeasureSeconds(string shownLanguage)
+        {
+            Texts.SetLanguage(shownLanguage);
+            main.ShowAlertAutoHide("", "server_keys");
+            var start = Time.RealSeconds;
+            while (Engine.Find<AlertAutoHideControl>() is not null)
+                Engine.Step(0.05f);
+            return Time.RealSeconds - start;
+        }
+        Assert.InRange(MeasureSeconds(language) / MeasureSeconds("en"), 0.8, 1.4);
+    }
+
     [Fact]
     public void BackKeyClosesTopPopupAndItsOverlay()
     {

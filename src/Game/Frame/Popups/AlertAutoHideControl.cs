@@ -6,6 +6,10 @@ public sealed class AlertAutoHideControl : Component
     const float FullScale = 1.5f;
     const float SecondsPerLetter = 0.04f;
 
+    /// <summary>The typical number of letters that say as much as one Chinese, Japanese or Korean character.</summary>
+    const float LettersPerCharacter = 2.5f;
+    const char FirstEastAsianCharacter = '\u2E80';
+
     /// <summary>
     /// The scale and the vertical position (<see cref="FightY"/>) of the message during a battle. It is smaller and
     /// near the top, so that it doesn't cover the fight.
@@ -58,9 +62,12 @@ public sealed class AlertAutoHideControl : Component
         lblContent.MoveTo(lblContent.Position - new Vector2(0, 80), 0.3f).InRealTime();
         lblContent
             .ScaleTo(0.7f, 0.3f)
-            .Delayed(0.5f + SecondsPerLetter * lblContent.DisplayedText.Length)
+            .Delayed(0.5f + GetReadingSeconds(lblContent.DisplayedText))
             .Eased(Ease.InCubic)
             .InRealTime()
             .Then(() => lblContent.FadeTo(0, 0.3f).InRealTime().Then(() => Node.Destroy()));
     }
+
+    static float GetReadingSeconds(string text) =>
+        SecondsPerLetter * text.Sum(static character => character < FirstEastAsianCharacter ? 1 : LettersPerCharacter);
 }
