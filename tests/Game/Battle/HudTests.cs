@@ -28,6 +28,33 @@ public sealed class HudTests : BattleHost
     static bool IsShown(string term) =>
         Engine.FindAll<Label>().Any(label => label.Text == term && label.ActiveInHierarchy);
 
+    [Theory, InlineData(1), InlineData(2)]
+    public void StageHintStaysForTwoSeconds(float speed)
+    {
+        BattleMode.Current = new CampaignMode(new StageId(21, 1));
+        Scenes.LoadNow(Game.GetGameplaySceneName());
+        Battle.ScaleTime(speed);
+        var visibleSeconds = 0f;
+        for (var time = 0f; time < 5; time += 0.05f)
+        {
+            Engine.Step(0.05f);
+            if (IsShown("zone_21_des"))
+                visibleSeconds += 0.05f;
+        }
+        Assert.InRange(visibleSeconds, 1.8, 3);
+    }
+
+    /// <summary>On the endless road, a strong squad defeats a wave while its banner is still visible.</summary>
+    [Fact]
+    public void NewBannerReplacesOldOne()
+    {
+        var banners = Scenes.Current.Add(new Canvas()).Add(new PanelWaveStep());
+        banners.ShowWave(5, 5);
+        Engine.Play(0.5);
+        banners.Announce("endless_title", "");
+        Assert.Single(banners.ChildNodes, static banner => banner.Active);
+    }
+
     [Fact]
     public void ProgressBarShowsBossWhileItLives()
     {

@@ -7,8 +7,10 @@ public sealed class PanelWaveStep : Widget
     const float FrameWidth = 940;
     const float AppearSeconds = 0.2f;
     const float HoldSeconds = 0.8f;
+
+    /// <summary>The time for banners with a sentence or a boss, which take longer to read.</summary>
+    const float LongHoldSeconds = 1.6f;
     const float FadeSeconds = 0.35f;
-    const float BossHoldSeconds = 1.6f;
     const float FaceSize = 230;
 
     readonly Label _txtStage = new("", Style.Number);
@@ -49,14 +51,14 @@ public sealed class PanelWaveStep : Widget
     }
 
     /// <summary>
-    /// Shows a banner with a title and smaller text below it for <paramref name="holdSeconds"/> seconds. Both strings can
-    /// be localisation keys or translated text.
+    /// Shows a banner with a title and smaller text below it. It stays longer if it has text. Both strings can be
+    /// localisation keys or translated text.
     /// </summary>
-    public void Announce(string title, string text, float holdSeconds = HoldSeconds)
+    public void Announce(string title, string text)
     {
         _txtStage.Text = title;
         _txtStageContent.Text = text;
-        Show(_imgStageFrame, holdSeconds);
+        Show(_imgStageFrame, text.Length > 0 ? LongHoldSeconds : HoldSeconds);
     }
 
     /// <summary>
@@ -75,7 +77,7 @@ public sealed class PanelWaveStep : Widget
         Show(_imgWaveFrame);
     }
 
-    /// <summary>Shows a banner with the face and the name of a boss, and hides any other banner.</summary>
+    /// <summary>Shows a banner with the face and the name of a boss.</summary>
     public void ShowBoss(Enemy boss)
     {
         if (EnemyTemplates.FindFigureName(boss.enemyID) is not { } figureName)
@@ -83,14 +85,17 @@ public sealed class PanelWaveStep : Widget
         bossFace.DestroyChildrenNow();
         bossFace.Add(BossBar.CreateFaceTile(figureName, FaceSize));
         bossName.Text = $"enemy_{boss.enemyID}_name";
-        _imgStageFrame.Active = _imgWaveFrame.Active = false;
-        Show(bossFrame, BossHoldSeconds);
+        Show(bossFrame, LongHoldSeconds);
     }
 
-    static void Show(Column frame, float holdSeconds = HoldSeconds)
+    /// <summary>Shows a banner and hides the others, which are at the same place.</summary>
+    void Show(Column frame, float holdSeconds = HoldSeconds)
     {
+        foreach (var banner in ChildNodes)
+            banner.Active = banner == frame;
+        // A faster battle must not leave less time to read.
+        holdSeconds *= Math.Max(1, Time.Scale);
         Tween.Stop(frame);
-        frame.Active = true;
         frame.Alpha = 0;
         frame.UniformScale = 1.3f;
         frame.ScaleTo(1, AppearSeconds).Eased(Ease.OutBack);

@@ -106,11 +106,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     {
         bossNumb++;
         if (BossTierModel.GetStrengthFactor(bossNumb + 1) is > 1 and var factor)
-            hud._panelWaveStep.Announce(
-                "",
-                Texts.Localize("boss_siege_champion", factor),
-                holdSeconds: (float)SecondsBetweenBosses
-            );
+            hud._panelWaveStep.Announce("", Texts.Localize("boss_siege_champion", factor));
         Run(SpawmBoss(SecondsBetweenBosses));
     }
 

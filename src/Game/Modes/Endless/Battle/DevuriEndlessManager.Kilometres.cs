@@ -86,7 +86,7 @@ public sealed partial class DevuriEndlessManager
     /// <summary>
     /// Shows a message over the battlefield. <paramref name="message"/> is a localisation key or translated text.
     /// </summary>
-    public void ShowMessage(string message) => hud.Waves._panelWaveStep.Announce("", message, holdSeconds: 1.5f);
+    public void ShowMessage(string message) => hud.Waves._panelWaveStep.Announce("", message);
 
     /// <summary>
     /// Continues the battle at the previous kilometre after a short pause. At kilometre 0 or 1, the player stays there.
