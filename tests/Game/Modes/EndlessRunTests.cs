@@ -425,13 +425,7 @@ public sealed class EndlessRunTests : EndlessHost
     [Fact]
     public void PrestigePointsGrowWithCampaignAndDistance()
     {
-        Player.zoneID = 30;
-        Player.stageID = 9;
-        for (var perk = 1; perk <= 16; perk++)
-            DevuriSaveGameManager.instance.AddReSearchSkill(
-                GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!,
-                1
-            );
+        BecomeLatePlayer();
         double PointsAt(int km)
         {
             SetKilometre(km);
@@ -444,6 +438,33 @@ public sealed class EndlessRunTests : EndlessHost
             11
         );
         Assert.InRange(PointsAt(200) / PointsAt(100), 2.5, 4);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    public void MinimumForPrestigeDoesNotChangePoints(int minKilometre)
+    {
+        BecomeLatePlayer();
+        SetKilometre(112);
+        var points = EndlessRun.PrestigePoints;
+        RemoteSettingSaveGame.GetInstance().endlessLevelPrestige = minKilometre;
+        Assert.Equal(points, EndlessRun.PrestigePoints);
+        Assert.Single(EndlessRun.StartPrestige());
+        Assert.Equal(points, Player.reSearchPoint);
+        Assert.Equal(0, EndlessRun.PrestigePoints);
+    }
+
+    /// <summary>Moves the player to the end of the campaign, with most of the perks.</summary>
+    static void BecomeLatePlayer()
+    {
+        Player.zoneID = 30;
+        Player.stageID = 9;
+        for (var perk = 1; perk <= 16; perk++)
+            DevuriSaveGameManager.instance.AddReSearchSkill(
+                GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!,
+                1
+            );
     }
 
     [Theory]

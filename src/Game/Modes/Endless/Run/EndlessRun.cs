@@ -93,10 +93,11 @@ public static class EndlessRun
     public static bool CanPrestige => SavedRun.numbKm >= MinPrestigeKilometre;
 
     /// <summary>
-    /// The minimum value of the first possible prestige, in campaign victories, and the exponent by which it grows with
-    /// the distance.
+    /// The minimum value of a prestige at the kilometre <see cref="ReferenceKilometre"/>, in campaign victories, and the
+    /// exponent by which it grows with the distance. Don't use <see cref="MinPrestigeKilometre"/> here. It can be 0.
     /// </summary>
     const double MinPrestigeWins = 10,
+        ReferenceKilometre = 100,
         PrestigeExponent = 1.6;
 
     /// <summary>
@@ -112,9 +113,7 @@ public static class EndlessRun
             var points = new Reward(
                 Kind.ResearchPoint,
                 DesignData.GetNewRPPrestige(SavedRun.numbKm, Owned.GetTotalEndlessLevel())
-            ).WorthAtLeast(
-                MinPrestigeWins * Math.Pow((double)SavedRun.numbKm / MinPrestigeKilometre, PrestigeExponent)
-            );
+            ).WorthAtLeast(MinPrestigeWins * Math.Pow(SavedRun.numbKm / ReferenceKilometre, PrestigeExponent));
             var bonusPercent =
                 ReSearchSkillManager.GetInstance().GetRPPrestige()
                 + DevuriSubscriptionManager.GetInstance().GetPercentRPPrestige();
