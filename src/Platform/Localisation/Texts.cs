@@ -140,4 +140,15 @@ public static class Texts
             return text;
         }
     }
+
+    /// <summary>
+    /// Returns the text with an invisible character after each separator in links and paths, so that lines can end there.
+    /// Links and paths could otherwise be wider than the window, because they contain no spaces.
+    /// </summary>
+    public static string AllowLineBreaks(string text) =>
+        string.Concat(
+            text.Select(static letter =>
+                letter is '/' or '\\' or '?' or '&' or '=' ? $"{letter}{Grapheme.BreakOpportunity}" : $"{letter}"
+            )
+        );
 }

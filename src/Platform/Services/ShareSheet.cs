@@ -9,7 +9,7 @@ public static class ShareSheet
     /// </summary>
     public static void Share(string subject, string text, Action<bool>? onDone = null) =>
         ServicePrompts.Ask(
-            new("share", $"{subject}\n{AddLineBreaks(text)}", "copy", "cancel")
+            new("share", $"{subject}\n{Texts.AllowLineBreaks(text)}", "copy", "cancel")
             {
                 Answered = choice =>
                 {
@@ -18,16 +18,5 @@ public static class ShareSheet
                     onDone?.Invoke(choice == "copy");
                 },
             }
-        );
-
-    /// <summary>
-    /// Returns the text with an invisible character wherever a line may end in a link. Links contain no spaces, so they
-    /// would otherwise be wider than the popup.
-    /// </summary>
-    static string AddLineBreaks(string text) =>
-        string.Concat(
-            text.Select(static letter =>
-                letter is '/' or '?' or '&' or '=' ? $"{letter}{Grapheme.BreakOpportunity}" : $"{letter}"
-            )
         );
 }

@@ -1,3 +1,5 @@
+using Tolvane.QV.DevTools;
+
 namespace Tolvane.QV.Tests;
 
 public sealed class SplashTests : TestHost
@@ -69,7 +71,7 @@ public sealed class SplashTests : TestHost
         Font.MeasureWidth("0", 1);
         try
         {
-            Device.ContentFolder = Device.DataFolder;
+            Device.ContentFolder = Path.Combine(Device.DataFolder, new string('x', 30), new string('y', 30));
             OpenSplash();
         }
         finally
@@ -80,6 +82,8 @@ public sealed class SplashTests : TestHost
             Engine.FindAll<Label>(),
             label => label.Text.Contains("gameCharacters", StringComparison.Ordinal)
         );
+        ((Canvas)PopupManager.Top!.Node.Space!).UpdateLayout();
+        Assert.Empty(LayoutProblems.Find());
     }
 
     [Fact]

@@ -52,6 +52,17 @@ public sealed class OnlineFeatureTests : TestHost
         Assert.Equal([true, false, true, false], isVisible);
     }
 
+    /// <summary>Enters the arena without an account on an external server.</summary>
+    [Fact]
+    public void ReasonToSignInIsShownInFrontOfProfile()
+    {
+        Ringwall.Register();
+        Http.BaseAddress = "http://game.test";
+        PvpHomeEntry.Enter();
+        var profile = Assert.IsType<ProfileController>(PopupManager.Top);
+        Assert.Equal("pvp_sign_in", profile.Node.Parent!.FindAll<Label>().Last().Text);
+    }
+
     [Theory]
     [InlineData(3, 9, "72")]
     [InlineData(4, 0, "2 24 72")]

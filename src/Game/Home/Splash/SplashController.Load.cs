@@ -111,7 +111,9 @@ public sealed partial class SplashController
         catch (Exception e)
         {
             Log.Error($"Cannot start the game: {e}");
-            MainController.GetInstance().ShowAlert("", Texts.Localize("start_failed", e.Message));
+            MainController
+                .GetInstance()
+                .ShowAlert("", Texts.Localize("start_failed", Texts.AllowLineBreaks(e.Message)));
             return false;
         }
     }

@@ -95,8 +95,9 @@ public static class SignIn
     {
         if (!Http.UsesEmbeddedServer && MainController.ShowPopupProfile is { } profile)
         {
-            Main.ShowAlertAutoHide("", reasonKey);
             profile();
+            // Show the reason last. Otherwise the profile would cover it.
+            Main.ShowAlertAutoHide("", reasonKey);
             return;
         }
         Main.ShowPopupLoading(true);
