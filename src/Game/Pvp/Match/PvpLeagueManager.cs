@@ -43,6 +43,15 @@ public sealed record PvpLeague(int id)
     /// number of points. In the highest league, it stays at 1 from <see cref="NextLeaguePoints"/> on.
     /// </summary>
     public float GetProgress(int points) => Math.Clamp((points - MinPoints) / (float)Leagues.PointsPerLeague, 0, 1);
+
+    /// <summary>
+    /// Returns the player's points and those that the next league needs, separated by a slash. In the highest league,
+    /// returns only the player's points.
+    /// </summary>
+    public string FormatPoints(int points) =>
+        id < Leagues.Count
+            ? $"{MPHelper.FormatWhole(points)} / {MPHelper.FormatWhole(NextLeaguePoints)}"
+            : MPHelper.FormatWhole(points);
 }
 
 /// <summary>Finds leagues by their number.</summary>

@@ -173,7 +173,7 @@ public sealed class PopupWinPVPUI : BasePopup
         lblRank.Color = league.rankColor;
         imgRank.Icon = league.image;
         exp.Value = league.GetProgress(points);
-        exp.Label.Text = $"{MPHelper.FormatWhole(points)} / {MPHelper.FormatWhole(league.NextLeaguePoints)}";
+        exp.Label.Text = league.FormatPoints(points);
     }
 
     static void FadeIn(Widget group)

@@ -13,7 +13,7 @@ sealed class PvpStandingUI : Widget
         var pets = PvpPetManager.GetInstance().listPvpPetModel;
         var points = new ProgressBar(league.GetProgress(user.point))
         {
-            Label = { Text = $"{MPHelper.FormatWhole(user.point)} / {MPHelper.FormatWhole(league.NextLeaguePoints)}" },
+            Label = { Text = league.FormatPoints(user.point) },
         };
         Add(
             new Row
