@@ -354,6 +354,41 @@ public sealed class WeaponTests : TestHost
         );
     }
 
+    /// <summary>Records the top edge of each empty cell in the inventory.</summary>
+    sealed class EmptyCellRecorder : NoPainter
+    {
+        public List<float> Tops { get; } = [];
+
+        public override void Fill(Rect area, Color color, float cornerRadius = 0)
+        {
+            if (color == Palette.Sand && area.Width == ItemUI.CellWidth)
+                Tops.Add(Vector2.Transform(new(area.X, area.Y), Transform).Y);
+        }
+    }
+
+    [Fact]
+    public void EmptyInventoryCellsScrollWithItems()
+    {
+        for (var i = 0; i < 13; i++)
+            AddItem(5);
+        // The captions of the fourth row don't fit into this height.
+        var list = new ListItemUIController { Width = 924, Height = 1200 };
+        var canvas = Scenes.Current.Add(new Canvas { Children = [list] });
+        list.LoadListItem();
+        canvas.UpdateLayout();
+        var scroll = list.Find<ScrollList<ItemModel>>()!;
+        float[] GetEmptyCells()
+        {
+            var painter = new EmptyCellRecorder();
+            canvas.DrawAll(painter);
+            return [.. painter.Tops];
+        }
+        var before = GetEmptyCells();
+        scroll.Offset = scroll.MaxOffset;
+        Assert.Equal((3, true), (before.Length, scroll.Offset > 0));
+        Assert.Equal(before.Select(top => top - scroll.Offset), GetEmptyCells());
+    }
+
     /// <summary>Crafting uses up one gun and adds another. In the save, the new gun gets the number of the old one.</summary>
     [Fact]
     public void MarksFollowGunThatReplacesAnother()

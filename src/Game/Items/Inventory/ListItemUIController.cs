@@ -63,7 +63,7 @@ public sealed class ListItemUIController : Widget
             );
             if (corner.Y + ItemUI.CellWidth > Size.Y)
                 return;
-            painter.Fill(new(corner.X, corner.Y, ItemUI.CellWidth, ItemUI.CellWidth), Palette.Sand, 46);
+            painter.Fill(new(corner.X, corner.Y - list.Offset, ItemUI.CellWidth, ItemUI.CellWidth), Palette.Sand, 46);
         }
     }
 
