@@ -34,6 +34,9 @@ sealed class Window : Game
     FileSystemWatcher? activationWatcher;
     double lastFrameTime;
 
+    /// <summary>Whether a frame has been displayed. The first one may fill only a part of the window.</summary>
+    bool hasDisplayedFrame;
+
     /// <param name="start">Called when the window can draw, to open the first scene.</param>
     /// <param name="placement">The saved position of the window, or null to use the default size.</param>
     public Window(Action<Window> start, WindowPlacement? placement)
@@ -134,7 +137,9 @@ sealed class Window : Game
         painter.Begin(Palette.Night);
         Engine.Draw(painter);
         painter.End();
-        Screenshot.SaveRequested(GraphicsDevice, painter.AllPicturesReady);
+        if (hasDisplayedFrame)
+            Screenshot.SaveRequested(GraphicsDevice, painter.AllPicturesReady);
+        hasDisplayedFrame = true;
     }
 
     /// <summary>Updates the size of the screen from the size of the window.</summary>
