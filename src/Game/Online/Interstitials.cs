@@ -40,7 +40,7 @@ public static class Interstitials
             return false;
         numbAds.Value++;
         var interval = GetInterval();
-        if (interval <= 0 || numbAds.Value % interval != 0)
+        if (interval == 0 || numbAds.Value % interval != 0)
             return false;
         if (!Ads.Instance.Interstitial.IsReady)
             Ads.Instance.Interstitial.Load();

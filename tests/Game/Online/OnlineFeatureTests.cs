@@ -9,6 +9,7 @@ public sealed class OnlineFeatureTests : TestHost
     [InlineData(1, 7, 0, 3, "3 6 9")]
     [InlineData(2, 0, 0, 10, "3 6 9")]
     [InlineData(2, 0, 0, 1, "1 2 3 4 5 6 7 8 9")]
+    [InlineData(2, 0, 0, -3, "3 6 9")]
     public void InterstitialAdsAppearAtConfiguredInterval(
         int zone,
         int stage,
