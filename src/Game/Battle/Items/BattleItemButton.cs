@@ -43,12 +43,13 @@ public abstract class BattleItemCell : Pressable, IDrag
     protected ItemCell Picture { get; }
 
     /// <summary>
-    /// Called when the player taps the item. Shows the description of the item if its cooldown isn't over, except for
-    /// the gas tank.
+    /// Called when the player taps the item or presses its key. A tap shows the description of the item if its cooldown
+    /// isn't over, except for the gas tank.
     /// </summary>
     protected override void OnClicked()
     {
-        if (Item.CooldownFractionLeft > 0 && Item is not SkillGastankControl)
+        // The description stays until the next touch. A player who uses the keyboard may not touch anything for minutes.
+        if (Input.CurrentTouch is not null && Item.CooldownFractionLeft > 0 && Item is not SkillGastankControl)
             tip.Open();
     }
 

@@ -86,6 +86,22 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
+    public void TapButNoKeyShowsDescriptionDuringCooldown()
+    {
+        var button = Bar.GetOrAddButton(2);
+        int CountNames() => Engine.FindAll<Label>().Count(label => label.Text == button.Item.AssetData!.name);
+        Castle.curBlood = Castle.blood / 4;
+        for (var press = 0; press < 2; press++)
+        {
+            Input.PressKey(Key.Q);
+            Engine.Play(0.1);
+        }
+        Assert.Equal((0, 1), (GetStock(2), CountNames()));
+        Input.Tap(button);
+        Assert.Equal(2, CountNames());
+    }
+
+    [Fact]
     public void ItemInBoxIsUsedWhenTapped()
     {
         Castle.curBlood = Castle.blood / 4;
