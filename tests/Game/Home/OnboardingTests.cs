@@ -135,6 +135,22 @@ public sealed class OnboardingTests : TestHost
     }
 
     [Fact]
+    public void SquadTutorialWaitsIfPlayerClosesItsPopupAtOnce()
+    {
+        OpenHomeAfterBattle(stages: 9, tutorialStep: 6);
+        Engine.Play(5);
+        foreach (var closesPopup in (bool[])[true, false])
+        {
+            StageId.NextToPlay.OpenBattlePopup();
+            Engine.Play(0.35);
+            if (closesPopup)
+                PressBack();
+            Engine.Play(1);
+            Assert.Equal(!closesPopup, Game.onTutorial);
+        }
+    }
+
+    [Fact]
     public void TutorialCraftsAndEquipsFirstRecipe()
     {
         SeenFeatures.MarkIntroduced(Feature.Workshop);

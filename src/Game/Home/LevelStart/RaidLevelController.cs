@@ -78,7 +78,14 @@ public sealed class RaidLevelController : BasePopup
     protected override void OnEnable()
     {
         if (Player.Tutorial == SquadLesson)
-            Delay(0.5, static () => Tutorial.Begin(new TutorialChangeTeamControl()));
+            Delay(0.5, BeginSquadLesson);
+    }
+
+    void BeginSquadLesson()
+    {
+        // If the player closes the popup at once, the lesson waits until it is opened again.
+        if (!IsClosing)
+            Tutorial.Begin(new TutorialChangeTeamControl());
     }
 
     protected override void OnDisable() => Engine.Find<FightTabController>()?.ShowSquad();
