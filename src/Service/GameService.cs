@@ -122,6 +122,7 @@ public sealed class GameService : IDisposable
                 teams,
                 new(catalogue, teamStrength, limits, settings.Random),
                 teamStrength,
+                settings.Now,
                 settings.Random
             )
         );

@@ -178,16 +178,50 @@ public sealed class ArenaTests : ServiceHost
         await connection.CancelAsync();
         Assert.Equal(0, (await SendLive(CreateSearch(mine.User)))[0].GetNumber("9"));
         await cancelledSearch;
+    }
 
-        static Dictionary<string, object> CreateSearch(string user) =>
-            new()
+    /// <summary>Returns the live message with which a player searches for an opponent.</summary>
+    static Dictionary<string, object> CreateSearch(string user) =>
+        new()
+        {
+            ["0"] = 2,
+            ["3"] = user,
+            ["a"] = "somebody",
+            ["t"] = "1",
+            ["s"] = keys.SignLiveMessage("1", "somebody"),
+        };
+
+    /// <summary>
+    /// Checks players who always search at the same time. They never send their teams, which are only in their saves.
+    /// </summary>
+    [Fact]
+    public async Task SimultaneousSearchersMeetChangedTeams()
+    {
+        var mine = await JoinSeason("device-one");
+        var other = await JoinSeason("device-two");
+        foreach (var (user, _) in new[] { mine, other })
+        {
+            await UploadHeroes(user, 40);
+            await FindMatch(user);
+            await UploadTable(user, "PvpTeamDBModel", TablePacker.Pack(new { id = 1, heroSlot = "7_3#2_1" }));
+        }
+        await CheckLiveOpponents([3, 1], [7, 2]);
+        // If the player changes the team between two matches, the save may not have been uploaded yet.
+        now = now.AddMinutes(1);
+        foreach (var (user, _) in new[] { mine, other })
+            await FindMatch(user);
+        await CheckLiveOpponents([1, 2, 3], [1, 5, 9]);
+
+        async Task CheckLiveOpponents(int[] heroes, int[] places)
+        {
+            var met = await Task.WhenAll(SendLive(CreateSearch(mine.User)), SendLive(CreateSearch(other.User)));
+            foreach (var reply in met)
             {
-                ["0"] = 2,
-                ["3"] = user,
-                ["a"] = "somebody",
-                ["t"] = "1",
-                ["s"] = keys.SignLiveMessage("1", "somebody"),
-            };
+                var opponent = JsonDocument.Parse(reply[0].GetText("1")).RootElement;
+                Assert.Equal(heroes, opponent.GetNumbers("listHeroPlace", "heroId"));
+                Assert.Equal(places, opponent.GetNumbers("listHeroPlace", "place"));
+            }
+        }
     }
 
     [Fact]

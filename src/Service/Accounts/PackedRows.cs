@@ -50,6 +50,14 @@ static class PackedRows
             ? number
             : 0;
 
+    /// <summary>Returns the text in a column of a row, or an empty string if it contains none.</summary>
+    public static string GetText(JsonElement row, string column) =>
+        row.ValueKind == JsonValueKind.Object
+        && row.TryGetProperty(column, out var value)
+        && value.ValueKind == JsonValueKind.String
+            ? value.GetString()!
+            : "";
+
     /// <summary>
     /// Returns the unpacked text, or an empty string if it is damaged or too large. <paramref name="bytesLeft"/> is the
     /// number of bytes that may still be unpacked, and is reduced by the size of the text.

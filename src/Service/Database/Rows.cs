@@ -159,6 +159,11 @@ sealed class LineUp
 
     /// <summary>The team as JSON.</summary>
     public string Team { get; set; } = "";
+
+    /// <summary>
+    /// The time at which the player last sent a team. A save that was uploaded later contains a newer one.
+    /// </summary>
+    public DateTime Sent { get; set; }
 }
 
 /// <summary>An arena match of a player.</summary>

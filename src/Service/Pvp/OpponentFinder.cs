@@ -19,6 +19,7 @@ sealed class OpponentFinder(
     Teams teams,
     GeneratedTeams generatedTeams,
     TeamStrength teamStrength,
+    Func<DateTime> now,
     Random random
 )
 {
@@ -61,7 +62,7 @@ sealed class OpponentFinder(
             .Execute(connection =>
             {
                 if (team.listHeroPlace.Count > 0)
-                    connection.InsertOrReplace(CreateLineUp(standing.Account, team));
+                    connection.InsertOrReplace(CreateLineUp(standing.Account, team, sent: now()));
                 return FindSimilarPlayers(connection, standing, power);
             })
             .ConfigureAwait(false);
@@ -83,32 +84,40 @@ sealed class OpponentFinder(
     }
 
     /// <summary>
-    /// Updates the player's last arena team with the current levels from the uploaded save. Returns the combat power of
-    /// the team, or 0 if the player has no team.
+    /// Updates the player's last arena team with the current levels from the uploaded save, and with its heroes unless
+    /// the player has sent a newer team. Returns the combat power of the team, or 0 if the player has no team.
     /// </summary>
     public async Task<double> UpdateLineUp(int accountId)
     {
-        if (
-            await database.Execute(connection => connection.Find<LineUp>(accountId)).ConfigureAwait(false)
-            is not { Power: > 0 } previous
-        )
-            return 0;
-        var positions = JsonSerializer.Deserialize<Team>(previous.Team)!.listHeroPlace;
-        var team = await teams
-            .GetTeam(accountId, positions.Select(static position => (position.place, position.heroId)))
+        var (previous, save) = await database
+            .Execute(connection =>
+                (connection.Find<LineUp>(accountId), CloudCopy.FindTable(connection, accountId, Teams.SaveTable))
+            )
             .ConfigureAwait(false);
+        if (previous is not { Power: > 0 })
+            return 0;
+        var lineUp = save?.Written >= previous.Sent ? Teams.ReadLineUp(save.Data) : [];
+        if (lineUp.Count == 0)
+            lineUp =
+            [
+                .. JsonSerializer
+                    .Deserialize<Team>(previous.Team)!
+                    .listHeroPlace.Select(static position => (position.place, position.heroId)),
+            ];
+        var team = await teams.GetTeam(accountId, lineUp).ConfigureAwait(false);
         if (team.listHeroPlace.Count == 0)
             return previous.Power;
-        var updated = CreateLineUp(accountId, team);
+        var updated = CreateLineUp(accountId, team, previous.Sent);
         await database.Execute(connection => connection.InsertOrReplace(updated)).ConfigureAwait(false);
         return updated.Power;
     }
 
     /// <summary>Returns a database row that contains a player's team and its combat power.</summary>
-    LineUp CreateLineUp(int accountId, Team team) =>
+    LineUp CreateLineUp(int accountId, Team team, DateTime sent) =>
         new()
         {
             Account = accountId,
+            Sent = sent,
             Power = teamStrength.GetPower(team),
             Team = JsonSerializer.Serialize(team),
         };

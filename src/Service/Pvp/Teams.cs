@@ -17,9 +17,19 @@ sealed class Teams(CloudCopy cloud, Catalogue catalogue, DesignLimits limits)
     /// <summary>The maximum number of fighters in a team.</summary>
     public const int MaxFighters = 9;
 
+    /// <summary>The name of the table of a save that contains the player's arena team.</summary>
+    public const string SaveTable = "PvpTeamDBModel";
+
     /// <summary>Returns a team of all heroes in the player's uploaded save.</summary>
     public Task<Team> GetTeamOfAllHeroes(int accountId) =>
         GetTeam(accountId, catalogue.Heroes.Keys.Select(static hero => (0, hero)));
+
+    /// <summary>
+    /// Returns the cell and the hero ID of each fighter in the packed <see cref="SaveTable"/> of a save. Empty if it
+    /// contains no team.
+    /// </summary>
+    public static List<(int Cell, int Hero)> ReadLineUp(string packedTable) =>
+        ParseLineUp(GetText(ReadRows(packedTable).FirstOrDefault(), "heroSlot"));
 
     /// <summary>
     /// Returns a team of the given heroes on the given cells, with their levels and items from the player's uploaded
@@ -84,7 +94,8 @@ sealed class Teams(CloudCopy cloud, Catalogue catalogue, DesignLimits limits)
     public static List<(int Cell, int Hero)> ParseLineUp(string lineUp) =>
         [
             .. lineUp
-                .Split('#')
+                // A manipulated save can contain a very long text.
+                .Split('#', CellCount + 1)
                 .Select(static entry =>
                     entry.Split('_') is [var cell, var hero]
                     && int.TryParse(cell, out var cellNumber)
