@@ -101,6 +101,57 @@ public sealed class BattleResultTests : BattleHost
         );
     }
 
+    /// <summary>Checks a player who has already won the second hero, or a third one, in a chest.</summary>
+    [Theory]
+    [InlineData(2, false, 5, 1)]
+    [InlineData(2, true, 7, 0)]
+    [InlineData(3, false, 5, 1)]
+    [InlineData(3, true, 7, 0)]
+    public void SquadTutorialIsSkippedOnlyWhenTwoHeroesFight(
+        int heroFromChest,
+        bool isInSquad,
+        int tutorial,
+        int readyTutorial
+    )
+    {
+        Player.zoneID = 1;
+        Player.stageID = 9;
+        Player.Tutorial = 5;
+        GameItemManager.GetInstance().UnlockMainHero(heroFromChest, 1, 0);
+        if (isInSquad)
+            Squad.SetHero(1, heroFromChest);
+        for (var stage = 1; stage <= 9; stage++)
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = 1,
+                        stageID = stage,
+                        numbStar = 1,
+                    }
+                );
+        var win = new StageWin(new() { zoneId = 1, id = 10 }, 50);
+        Assert.Equal(
+            (tutorial, readyTutorial, !isInSquad),
+            (Player.Tutorial, Player.readyTutorial, win.MustReturnHome)
+        );
+    }
+
+    /// <summary>Checks a player who has won another hero in a chest and shows that hero in front of the castle.</summary>
+    [Fact]
+    public void SecondHeroIsNotTheFirstOneAgain()
+    {
+        const int Squirrel = 2;
+        const int RedEyes = 3;
+        GameItemManager.GetInstance().UnlockMainHero(RedEyes, 1, 0);
+        Player.mainHero = RedEyes;
+        WinStage(1, 10);
+        Engine.Play(8);
+        Assert.NotNull(Owned.GetMainHeroWithId(Squirrel));
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == Texts.Localize("tutorial_hero_info2"));
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

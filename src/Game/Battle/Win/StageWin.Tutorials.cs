@@ -58,7 +58,7 @@ public sealed partial class StageWin
         else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= StarsForUzi)
             GiveWeapon();
         else if (HasUnlocked(Feature.SecondHero))
-            GiveSecondHero(Player.mainHero == 1 ? 2 : 1);
+            GiveSecondHero(Owned.GetMainHeroWithId(1) is null ? 1 : 2);
     }
 
     /// <summary>
@@ -77,8 +77,8 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player the hero with the given ID, and starts the tutorial about a second hero. A player who already
-    /// has this hero gets a chest with hero cards instead.
+    /// Gives the player the hero with the given ID, and starts the tutorial about a second hero if only one is in the
+    /// squad. A player who already has this hero gets a chest with hero cards instead.
     /// </summary>
     void GiveSecondHero(int heroId)
     {
@@ -86,10 +86,21 @@ public sealed partial class StageWin
         {
             Give(Kind.Treasure, HeroChestId);
             if (Player.Tutorial == 5)
-                SetLesson(7, ready: false);
+            {
+                // The tutorial isn't needed if the second hero already fights.
+                MustReturnHome = Squad.CanAddHero;
+                SetLesson(MustReturnHome ? 5 : 7, ready: MustReturnHome);
+            }
             return;
         }
         Give(Kind.MainHero, heroId);
+        // A hero from a chest may already have taken the second place in the squad, and the third one is still locked.
+        if (Squad.Members.Count() > 1)
+        {
+            if (Player.Tutorial == 5)
+                SetLesson(7, ready: false);
+            return;
+        }
         Player.readyTutorial = 1;
         LeadHome(BattleTutorials.ShowTutorialNewHero);
     }

@@ -38,8 +38,14 @@ public sealed class BattlePrompt : Component
         var hints = BattleTutorials.Hints;
         hints[BattleHint.NewWeapon] = static () =>
             CreateForHome("tutorial_ingame_new_wp", HomeTabUI.HasPage(HomeTab.Heroes));
+        // The hero that the player has just won is the last one.
         hints[BattleHint.NewHero] = static () =>
-            Create(Player.mainHero == 1 ? "tutorial_hero_info2" : "tutorial_hero_info1", leadsHome: false);
+            Create(
+                Owned.listMainCharacter.listCharacters is [.., { charID: 1 }]
+                    ? "tutorial_hero_info1"
+                    : "tutorial_hero_info2",
+                leadsHome: false
+            );
         hints[BattleHint.UnlockResearch] = static () =>
             Player.stageID == 5
                 ? CreateForHome("tutorial_research1", UpgradeTabController.HasUnlockedPage(Feature.Research))
