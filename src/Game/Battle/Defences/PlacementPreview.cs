@@ -8,7 +8,12 @@ public abstract class PlacementPreview : Component
 {
     const float PreviewAlpha = 0.75f;
     const float MaxX = 4.2f;
-    const float MaxY = 7;
+
+    /// <summary>
+    /// The y-coordinate in world units up to which objects can be placed. Enemies touch an object only when they are fully
+    /// visible. Farther up, they would stop too late or walk past it.
+    /// </summary>
+    const float MaxY = Field.FullyVisibleBelow - 1;
     static readonly Color invalidColor = "#FF6A6A";
 
     Touch? finger;

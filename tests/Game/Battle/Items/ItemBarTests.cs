@@ -134,6 +134,21 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
+    public void BarrierAtUpperEdgeOfFieldStopsEnemies()
+    {
+        Drag(Bar.GetOrAddButton(9), new(0, 9));
+        var barrier = Engine.Find<BarrierControl>()!;
+        var health = barrier.blood;
+        EnemyTemplates
+            .All[0]
+            .Create(Battle.FieldObjectsParent!, new(0, 8))
+            .GetRequired<Enemy>()
+            .SetEnemy(Game.GetEnemyWithID(1)!.Copy());
+        Engine.Play(15);
+        Assert.True(barrier.blood < health);
+    }
+
+    [Fact]
     public void BarrierIsNotPlacedWhenCoinsAreMissing()
     {
         var barrier = GetControl<BarrierInGameUI>(9);
