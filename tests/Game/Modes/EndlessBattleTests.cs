@@ -45,6 +45,18 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Equal((tokens, 2), (Tokens, EndlessWaves.curWave));
     }
 
+    /// <summary>
+    /// Checks a barrier at which the heroes don't reach the enemies. In the first kilometre, these do no damage.
+    /// </summary>
+    [Fact]
+    public void BarrierFarFromHeroesDoesNotStopRun()
+    {
+        StartRun(0);
+        BarrierControl.Spawn(1, new(-3, 4));
+        Engine.Play(240);
+        Assert.True(SavedRun.numbKm > 0);
+    }
+
     [Theory]
     [InlineData(3, 4)]
     [InlineData(9, 5)]

@@ -9,6 +9,12 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
     const double UnknownHealth = 999_999;
     const double MinScaledHealth = 100;
     const double DefaultHealth = 400;
+
+    /// <summary>
+    /// The minimum damage of a hit, as a fraction of the full health. Without it, weak enemies could stand at a barrier
+    /// for hours if the heroes can't reach them, and the battle wouldn't continue.
+    /// </summary>
+    const double MinHitFraction = 0.005;
     static readonly string[] pictureStates = ["3-broken", "2-cracked", "1-whole"];
 
     /// <summary>
@@ -105,7 +111,7 @@ public sealed class BarrierControl(int barrierId) : Component, IObstacle
             return;
         if (blood == UnknownHealth)
             startBlood = blood = MaxHealth;
-        blood = Math.Max(0, blood - damage);
+        blood = Math.Max(0, blood - Math.Max(damage, startBlood * MinHitFraction));
         SoundManager.PlaySoundAtPoint(barrierId == 1 ? "hit-wood" : "hit-metal", Node);
         UpdatePicture();
         if (IsStanding)
