@@ -592,6 +592,24 @@ public sealed class HeroSkillTests : HeroHost
         );
     }
 
+    /// <summary>A hero at the edge of the road must not aim the beam away from it for most of the time.</summary>
+    [Fact]
+    public void BeamIsEquallyStrongFromEachHeroSlot()
+    {
+        List<double> damage = [];
+        foreach (var position in Battle.Field.HeroPositions)
+        {
+            var robot = Deploy(CreateHero(6), position);
+            robot.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+            var enemy = SpawnEnemy(0, 3);
+            robot.UsedSkill(robot.CurHero!.skillList[0], default, null);
+            Engine.Play(4);
+            damage.Add(GetDamageTaken(enemy));
+            enemy.Node.DestroyNow();
+        }
+        Assert.Single(damage.Distinct());
+    }
+
     [Theory, InlineData(1, 0.4), InlineData(11, 0.6)]
     public void JokerCloneDamageDependsOnSkillLevel(int skillLevel, double share)
     {

@@ -12,6 +12,9 @@ public sealed class HeroLineSkillControl : Component
     double startTime;
     double endTime;
 
+    /// <summary>The first turning point of the sweep in degrees. Positive angles are to the left.</summary>
+    float firstTurn;
+
     /// <summary>The template of the beam. Call <see cref="UsedSkill"/> on each new object to start the skill.</summary>
     public static readonly Template Beam = new(
         "Beam",
@@ -47,12 +50,14 @@ public sealed class HeroLineSkillControl : Component
         this.hit = hit;
         startTime = Time.GameSeconds;
         endTime = Time.GameSeconds + skill.timeAoeDuration;
+        // The beam sweeps the first side more often, so begin with the side where most of the road is.
+        firstTurn = Node.WorldPosition.X < 0 ? -MaxSweepDegrees : MaxSweepDegrees;
         SoundManager.PlaySound("spin-area");
     }
 
     protected override void OnFrame()
     {
-        Node.Rotation = MaxSweepDegrees * MathF.Sin((float)(Time.GameSeconds - startTime) / SecondsPerSweep * MathF.PI);
+        Node.Rotation = firstTurn * MathF.Sin((float)(Time.GameSeconds - startTime) / SecondsPerSweep * MathF.PI);
         if (Time.GameSeconds >= endTime)
             Node.Destroy();
     }
