@@ -44,7 +44,10 @@ static class Balance
     {
         stage.totalCoins = GetCoins(level);
         stage.coinsFactor = Round(
-            stage.totalCoins / stage.listWaveLevel.Sum(wave => wave.listEnemy.Sum(enemy => enemy.coinsFactor))
+            stage.totalCoins
+                / stage.listWaveLevel.Sum(wave =>
+                    wave.listEnemy.Sum(enemy => enemy.coinsFactor * EnemyTemplates.GetCoinFactor(enemy.enemyID))
+                )
         );
     }
 

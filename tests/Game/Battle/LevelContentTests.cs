@@ -107,13 +107,22 @@ public sealed class LevelContentTests
             entry => Assert.Contains(entry.enemyID, new[] { 1, 2, 3, 14, 16 })
         );
 
-    [Theory, InlineData(1, 900), InlineData(30, 3551), InlineData(31, 5619), InlineData(91, 398925)]
+    [
+        Theory,
+        InlineData(1, 900),
+        InlineData(30, 3551),
+        InlineData(31, 5619),
+        InlineData(91, 398925),
+        InlineData(101, 713584) // has child spiders, which pay only a third
+    ]
     public void StageEnemiesPayCoinsPromisedOnMap(int level, double promised)
     {
         var stage = stages.Values.ElementAt(level - 1);
         var paid = stage
             .listWaveLevel.SelectMany(wave => wave.listEnemy)
-            .Sum(enemy => Math.Round(stage.coinsFactor * enemy.coinsFactor));
+            .Sum(enemy =>
+                Math.Round(stage.coinsFactor * enemy.coinsFactor) * EnemyTemplates.GetCoinFactor(enemy.enemyID)
+            );
         Assert.InRange(paid, promised * 0.97, promised * 1.03);
     }
 }

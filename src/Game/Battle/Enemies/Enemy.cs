@@ -56,7 +56,7 @@ public partial class Enemy : Component, ITarget
     /// The factor for the coins that the player gets for killing this enemy. It is below 1 for small enemies that
     /// appear in groups.
     /// </summary>
-    public double CoinFactor { get; init; } = 1;
+    public double CoinFactor { get; set; } = 1;
 
     protected static GamePlayController? Battle => GamePlayController.instance;
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();

@@ -22,6 +22,9 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
     /// <summary>The armour that the enemy adds to itself and to enemies near it, or 0 if it adds none.</summary>
     public float AuraArmour { get; init; }
 
+    /// <inheritdoc cref="Enemy.CoinFactor"/>
+    public double CoinFactor { get; init; } = 1;
+
     /// <summary>
     /// Returns a new node with an enemy of this kind, which isn't on the field yet. <paramref name="enemyId"/> is the
     /// ID of the kind.
@@ -31,6 +34,7 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
         var body = new EnemyBody(FigureName, HeightFraction);
         var enemy = CreateEnemy();
         enemy.enemyID = enemyId;
+        enemy.CoinFactor = CoinFactor;
         DevuriBaseSpineManager.Apply(body.Figure);
         var size = new Vector2(body.Figure.Bounds.Width * 0.9f, body.Height);
         // Extend the collider to the feet, so that all enemies stop at the wall. The small differences keep them from
@@ -128,7 +132,7 @@ public static class EnemyTemplates
         {
             HeightFraction = 0.5f,
             Movement = MoveObject.Move.ZigZagMove2,
-            CreateEnemy = static () => new Enemy { CoinFactor = 1 / 3f },
+            CoinFactor = 1 / 3f,
         },
         new("bosses/35-death-king", static () => new BossDeathKing()),
         CreateZombie("36-scarecrow") with
@@ -165,6 +169,9 @@ public static class EnemyTemplates
     /// Returns the name of the figure that displays an enemy, or null if there is no enemy with this ID.
     /// </summary>
     public static string? FindFigureName(int enemyId) => kinds.ElementAtOrDefault(enemyId - 1)?.FigureName;
+
+    /// <summary>Returns the <see cref="Enemy.CoinFactor"/> of an enemy. It is 1 for most enemies.</summary>
+    public static double GetCoinFactor(int enemyId) => kinds[enemyId - 1].CoinFactor;
 
     static EnemyKind CreateZombie(string name, params Func<Component>[] extraComponents) =>
         new("enemies/" + name, static () => new()) { ExtraComponentFactories = extraComponents };
