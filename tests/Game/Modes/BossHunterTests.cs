@@ -158,6 +158,20 @@ public sealed class BossHunterTests : BattleHost
     }
 
     [Fact]
+    public void EggsDisappearWhenBossDies()
+    {
+        StartHunt();
+        Engine.Play(18);
+        HuntWaves.Run(HuntWaves.BossSkillSummonMiniBoss());
+        Engine.Play(1);
+        static int CountEggs() => Pools.Get("IngameItems").Rented.Count(static item => item.Name == "Egg");
+        Assert.Equal(5, CountEggs());
+        HuntWaves.enemyBoss!.EnemyDie(default, 1);
+        Engine.Play(2);
+        Assert.Equal(0, CountEggs());
+    }
+
+    [Fact]
     public void RepeatedBossRageStrengthensMinionsOnce()
     {
         StartHunt();

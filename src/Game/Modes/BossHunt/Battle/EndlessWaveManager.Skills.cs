@@ -144,10 +144,11 @@ public sealed partial class EndlessWaveManager
     {
         var egg = Pools.Get("IngameItems").Rent(enemyEgg, from, 0, Battle?.FieldObjectsParent);
         egg.MoveTo(at, (float)EggFlightSeconds);
+        // The egg disappears even if the battle ends before it hatches.
+        Pools.Get("IngameItems").Return(egg, EggFlightSeconds + HatchSeconds);
         yield return Wait.Seconds(EggFlightSeconds + HatchSeconds);
         Effects.Show(Effects.Dust, at, 1.6f);
         SoundManager.PlaySoundAtPoint("egg-hatch", at);
-        Pools.Get("IngameItems").Return(egg);
         BossCallEnemySpawn(EnemyTemplates.All[enemyID - 1], at, enemyID, blood);
     }
 
