@@ -76,6 +76,29 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.Equal(team, string.Join('#', Team.LineUp.Split('#').Order()));
     }
 
+    /// <summary>
+    /// Checks drops in the narrow gaps around a cell. The distances are fractions of the way to the next column and to
+    /// the next row.
+    /// </summary>
+    [Theory, InlineData(0.5f, 0), InlineData(0, 0.13f), InlineData(0.25f, 0.133f), InlineData(0.5f, 0.13f)]
+    public void HeroCanBeDroppedBetweenTwoCells(float columns, float rows)
+    {
+        PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "1_1#2_2#5_3" });
+        foreach (var hero in (int[])[3, 4])
+            UnlockHero(hero);
+        EnterArena();
+        Vector2 GetFeet(int hero) =>
+            Engine.FindAll<Node>().Single(node => node.Name == Owned.GetMainHeroWithId(hero)!.name).WorldPosition;
+        var start = GetFeet(1);
+        var target = start + columns * (GetFeet(2) - start) + rows * (GetFeet(3) - start);
+        var tile = Engine.FindAll<FigureTile>().Last();
+        ((Canvas)tile.Space!).UpdateLayout();
+        Input.Press(tile.PointToScreen(tile.Size / 2));
+        Input.Move(Vector2.Transform(target, Camera.Main!.ScreenTransform));
+        Input.Release(Vector2.Transform(target, Camera.Main!.ScreenTransform));
+        Assert.NotNull(Team.FindCell(Owned.GetMainHeroWithId(4)!));
+    }
+
     /// <summary>Checks a hero won on the secret board, which opens above the arena.</summary>
     [Fact]
     public void HeroWonInArenaJoinsBench()

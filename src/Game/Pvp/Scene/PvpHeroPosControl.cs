@@ -6,6 +6,9 @@ namespace Tolvane.QV.Pvp;
 sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
 {
     const float Corner = 18;
+
+    /// <summary>Half the height of the gap between two rows of cells. The gaps between the columns are smaller.</summary>
+    const float HalfGap = 9;
     static readonly Color freeColor = new(25, 235, 39, 60);
     static readonly Color opponentColor = new(255, 255, 255, 50);
     static readonly Color targetColor = Palette.TitleGold;
@@ -23,13 +26,15 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
         Enumerable.Range(0, PvpArena.Cells).Min(static cell => PvpField.GetCellArea(PvpHeroType.Player, cell).Y);
 
     /// <summary>
-    /// Returns the index of the player's cell that contains a position in world coordinates, or null if there is none.
+    /// Returns the index of the player's cell at a position in world coordinates, or null if there is none. The gaps
+    /// between the cells count as well, so that a hero is never dropped between two of them.
     /// </summary>
     public static int? FindCell(Vector2 worldPosition)
     {
-        for (var cell = 0; cell < PvpArena.Cells; cell++)
-            if (PvpField.GetCellArea(PvpHeroType.Player, cell).Contains(worldPosition))
-                return cell;
+        foreach (var margin in (float[])[0, HalfGap * Battle.Field.InterfaceUnit])
+            for (var cell = 0; cell < PvpArena.Cells; cell++)
+                if (PvpField.GetCellArea(PvpHeroType.Player, cell).Expanded(margin).Contains(worldPosition))
+                    return cell;
         return null;
     }
 
