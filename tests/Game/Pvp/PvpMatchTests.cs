@@ -99,6 +99,23 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.NotNull(Team.FindCell(Owned.GetMainHeroWithId(4)!));
     }
 
+    [Fact]
+    public void HeroIsNotDroppedAfterPlayerHasLeftArena()
+    {
+        PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "1_1" });
+        EnterArena();
+        var tile = Engine.FindAll<FigureTile>().Last();
+        ((Canvas)tile.Space!).UpdateLayout();
+        var start = tile.PointToScreen(tile.Size / 2);
+        Input.Press(start);
+        Input.Move(start - new Vector2(0, 200));
+        PressBack();
+        Engine.Play(3);
+        Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
+        Input.Release(start);
+        Assert.Empty(Log.Errors);
+    }
+
     /// <summary>Checks a hero won on the secret board, which opens above the arena.</summary>
     [Fact]
     public void HeroWonInArenaJoinsBench()

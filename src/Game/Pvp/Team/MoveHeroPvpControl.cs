@@ -25,7 +25,8 @@ sealed class MoveHeroPvpControl(PvpTeamBoard board, CharacterModel hero) : Compo
         Node.Alpha = 1;
         draggedFigure?.Destroy();
         draggedFigure = null;
-        if (touch.Phase != TouchPhase.Cancelled)
+        // During the drag, the player may have started the fight or left the arena with a key or another finger.
+        if (touch.Phase != TouchPhase.Cancelled && PvpGamePlayControl.instance is { gameStatus: GameStatus.Idle })
             board.DropHero(hero, Camera.Main!.PointFromScreen(touch.Position));
         board.Cells.TargetCell = null;
     }
