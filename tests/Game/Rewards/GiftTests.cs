@@ -132,6 +132,25 @@ public sealed class GiftTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>
+    /// While the wheel spins, the balances are not updated. The golden wheel would not show that a spin was bought.
+    /// </summary>
+    [Fact]
+    public void GoldenWheelStaysClosedWhileLuckyWheelSpins()
+    {
+        MainController.GetInstance().ShowPopupLuckySpin();
+        Engine.Play(0.5);
+        var wheel = PopupManager.Top!;
+        Button FindButton(string text) => wheel.Node.FindAll<Button>().Single(button => button.Text == text);
+        Input.Tap(FindButton("wheel_free"));
+        Engine.Play(0.5);
+        Input.Tap(FindButton("wheel_golden"));
+        Engine.Play(0.5);
+        Assert.Same(wheel, PopupManager.Top);
+        Engine.Play(5);
+        Assert.True(FindButton("wheel_golden").IsInteractable);
+    }
+
     [Fact]
     public void DailyFreeSpinIsUsedBeforeGiftedSpins()
     {

@@ -12,6 +12,11 @@ public sealed class LuckySpinWheel : BasePopup
     readonly CountDown lblTime = new("wheel_next_free", Style.Large);
     readonly PrimaryButton btnFreeSpin = new("wheel_free") { Height = ButtonHeight, Width = 480 };
     readonly VideoButton btnSpin = new(AdsSource.Lucky_Spin, "wheel_video") { Height = ButtonHeight, Width = 480 };
+    readonly Button btnGoldSpin = new("wheel_golden", "wheel/golden-wheel")
+    {
+        Grow = 1,
+        Clicked = static () => MainController.GetInstance().ShowPopupLuckySpinGold(),
+    };
     IDisposable? moneyHold;
 
     public LuckySpinWheel()
@@ -63,16 +68,7 @@ public sealed class LuckySpinWheel : BasePopup
                     },
                 ],
             },
-            Buttons = MainController.CreatePackButton is null
-                ? []
-                :
-                [
-                    new Button("wheel_golden", "wheel/golden-wheel")
-                    {
-                        Grow = 1,
-                        Clicked = static () => MainController.GetInstance().ShowPopupLuckySpinGold(),
-                    },
-                ],
+            Buttons = MainController.CreatePackButton is null ? [] : [btnGoldSpin],
         };
 
     protected override void OnEnable() => ReloadUI();
@@ -89,8 +85,7 @@ public sealed class LuckySpinWheel : BasePopup
         lblTime.Active = freeSpins == 0 && waitSeconds > 0;
         if (lblTime.Active)
             lblTime.SecondsLeft = waitSeconds;
-        btnFreeSpin.IsInteractable = !disc.IsSpinning;
-        btnSpin.IsInteractable = !disc.IsSpinning;
+        btnFreeSpin.IsInteractable = btnSpin.IsInteractable = btnGoldSpin.IsInteractable = !disc.IsSpinning;
     }
 
     void SpinFreeAction()
