@@ -97,13 +97,16 @@ public sealed class HeroAttackTests : HeroHost
         Assert.Equal((true, 0), (rival.Hits > 2, GetDamageTaken(bystander)));
     }
 
+    /// <summary>The last case is a minimised window at double speed.</summary>
     [Theory]
     [InlineData(1, 1 / 60f), InlineData(4, 1 / 60f), InlineData(12, 1 / 60f), InlineData(12, 1 / 25f)]
-    public void ShotCountMatchesFireRateAtAnyFrameRate(float rate, float frame)
+    [InlineData(4, 0.1f, 2)]
+    public void ShotCountMatchesFireRateAtAnyFrameRate(float rate, float frame, float speed = 1)
     {
         var enemy = SpawnEnemy(0, 4);
-        Deploy(CreateHero(changeStats: r => r.atkRate = rate, weapon: CreateWeapon(BulletType.Hitscan)));
-        for (var i = 0; i < 10 / frame; i++)
+        Deploy(CreateHero(changeStats: r => r.atkRate = rate, weapon: CreateWeapon(BulletType.Hitscan)))
+            .ScaleTime(speed);
+        for (var i = 0; i < 10 / (frame * speed); i++)
             Engine.Step(frame);
         // The last shots may not have hit yet.
         Assert.InRange(GetDamageTaken(enemy) / 100, rate * 9.5 - 1, rate * 10 + 1);
@@ -217,6 +220,16 @@ public sealed class HeroAttackTests : HeroHost
         Deploy(CreateHero(weapon: CreateWeapon(BulletType.Hitscan)));
         Engine.Play(2);
         Assert.Equal((true, 0), (GetDamageTaken(onTheWay) > 0, GetDamageTaken(near)));
+    }
+
+    [Fact]
+    public void HeroesContinueToFireWhilePlayerTouchesCastle()
+    {
+        Enemy enemy = SpawnEnemy(-3, 0);
+        PressField(new(1, -4));
+        Deploy(CreateHero(weapon: CreateWeapon(BulletType.Hitscan)));
+        Engine.Play(2);
+        Assert.True(GetDamageTaken(enemy) > 0);
     }
 
     [Theory]

@@ -30,8 +30,17 @@ public sealed class InGameAreaClick : Component, IPress
     /// <summary><see cref="LastTouch"/> if it hasn't ended yet, or null.</summary>
     public Touch? HeldTouch => LastTouch is { HasEnded: false } touch ? touch : null;
 
-    /// <summary>Whether the player is touching the field, and heroes should fire there.</summary>
-    public bool isHoldDown { get; private set; }
+    /// <summary>
+    /// Whether the player is touching the field, and heroes should fire there. False on the castle wall, except at an
+    /// enemy in front of it, because the shots would hit nothing.
+    /// </summary>
+    public bool isHoldDown =>
+        isPressed
+        && (
+            SelectedEnemy is not null
+            || SelectedObject is not null
+            || (HeldTouch is { } touch && Camera.Main?.PointFromScreen(touch.Position).Y > Battle.Field.WallTop)
+        );
 
     /// <summary>
     /// The enemy that the player has selected by touching it, or null if no enemy is selected. The enemy remains
@@ -52,6 +61,9 @@ public sealed class InGameAreaClick : Component, IPress
         get;
         private set => field = value.IfAlive();
     }
+
+    /// <summary>Whether the player is touching the field or the castle, and isn't placing an item.</summary>
+    bool isPressed;
 
     /// <summary>The last touch that began while another finger was aiming, or null.</summary>
     Touch? secondTouch;
@@ -78,7 +90,7 @@ public sealed class InGameAreaClick : Component, IPress
 
     protected override void OnFrame()
     {
-        if (isHoldDown && HeldTouch is { } touch && Camera.Main is { } camera)
+        if (isPressed && HeldTouch is { } touch && Camera.Main is { } camera)
             UpdateSelection(camera.PointFromScreen(touch.Position));
         targetMark.Active = SelectedEnemy.IsValidTarget();
         if (SelectedEnemy is { } enemy)
@@ -106,12 +118,12 @@ public sealed class InGameAreaClick : Component, IPress
         SelectedEnemy == enemy || (TouchSkillUIControl.instance is { } touchSkill && touchSkill.HasJustFiredAt(enemy));
 
     /// <summary>Starts firing at the finger. Ignored while the player is placing an item on the field.</summary>
-    public void OnHoldDownTouch() => isHoldDown = PlacementPreview.PreviewAwaitingTouch is null;
+    public void OnHoldDownTouch() => isPressed = PlacementPreview.PreviewAwaitingTouch is null;
 
     /// <summary>Stops firing at the finger.</summary>
     public void OnReleaseTouch()
     {
-        isHoldDown = false;
+        isPressed = false;
         SelectedObject = null;
         SelectedEnemy = null;
     }

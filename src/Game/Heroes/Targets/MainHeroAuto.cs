@@ -37,15 +37,12 @@ public sealed class MainHeroAuto(Fighter hero) : Component
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return;
         _tempTime -= Time.DeltaSeconds;
+        if (_tempTime <= 0 || !targetEnemy.IsValidTarget())
+            hero.targetEnemy = targetEnemy = GetNearestEnemy();
         if (_tempTime <= 0)
             _tempTime = _delayTimeFindEnemy;
-        else if (targetEnemy.IsValidTarget())
-        {
-            if (IgnoresAutoFireSetting || AutoFireSetting.Value)
-                hero.Fight(targetEnemy);
-            return;
-        }
-        hero.targetEnemy = targetEnemy = GetNearestEnemy();
+        if (targetEnemy is { } enemy && (IgnoresAutoFireSetting || AutoFireSetting.Value))
+            hero.Fight(enemy);
     }
 
     /// <summary>Returns the nearest enemy within the fighter's range, or null.</summary>
