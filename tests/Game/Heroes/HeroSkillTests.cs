@@ -123,6 +123,17 @@ public sealed class HeroSkillTests : HeroHost
         Assert.Equal((true, false), (GetDamageTaken(target) > 0, GetDamageTaken(other) > 0));
     }
 
+    [Fact]
+    public void KnightLightningHitsEnemiesAtWall()
+    {
+        MainHeroAuto.AutoFireSetting.Value = false;
+        var (_, button) = PrepareSkill(1, skill: 3);
+        Enemy[] crowd = [.. Enumerable.Range(-4, 9).Select(x => SpawnEnemy(x, Battle.Field.WallTop))];
+        button.UsedSkill();
+        Engine.Play(4);
+        Assert.All(crowd, static enemy => Assert.True(GetDamageTaken(enemy) > 0));
+    }
+
     /// <summary>On a touch screen, one finger can aim at an enemy while another one uses a skill.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void SkillCircleFollowsFingerOfItsButton(bool isDragged)

@@ -8,13 +8,15 @@ public sealed class Hero1Skill3Controll : Component
     const float SecondsBeforeDestruction = 1;
     const float CloudHeight = 9;
     const float Radius = 1.25f;
+
+    /// <summary>The places that the lightning strikes. The last three reach the enemies at the castle wall.</summary>
     static readonly Vector2[] boltPositions =
     [
-        new(-2.6f, 0.5f),
-        new(0, 2),
-        new(2.6f, 0.5f),
-        new(-1.4f, 4.6f),
-        new(1.4f, 4.6f),
+        new(-2, 2.9f),
+        new(2, 2.9f),
+        new(0, -0.3f),
+        new(-2.6f, -1.7f),
+        new(2.6f, -1.7f),
     ];
 
     /// <summary>
