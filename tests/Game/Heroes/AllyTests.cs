@@ -145,6 +145,20 @@ public sealed class AllyTests : HeroHost
         Assert.Equal((true, 0), (GetDamageTaken(inside) > 0, GetDamageTaken(outside)));
     }
 
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void FanHitsEnemiesThatHavePassedAlly(int id)
+    {
+        var ally = DeployAlly(id);
+        ally.Node.Parent!.Position = Battle.Field.AllyPositions[3];
+        Engine.Play(11);
+        var enemy = SpawnEnemy(2.5f, Battle.Field.WallTop);
+        ally.Node.Parent.Get<MainHeroAuto>()!.Enabled = false;
+        ally.targetEnemy = enemy;
+        Assert.True(ally.TryUseSkill());
+        Engine.Play(4);
+        Assert.True(GetDamageTaken(enemy) > 0);
+    }
+
     /// <summary>Checks a player who switches to another window while aiming.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

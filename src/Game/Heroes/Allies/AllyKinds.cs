@@ -8,13 +8,18 @@ public abstract class FanHero : SupportHeroInGameController
     static readonly Vector2 middleOfRoad = new(0, 4);
     static readonly Vector2[] _passiveDirect = [new(0, 1), new(0.25f, 1), new(0.5f, 1), new(-0.25f, 1), new(-0.5f, 1)];
 
-    protected sealed override void DoSkill(Vector2 targetPosition) => Run(ShootFans(GetSkillHit(Skill)));
-
-    IEnumerator<Wait> ShootFans(Hit hit)
+    protected sealed override void DoSkill(Vector2 targetPosition)
     {
-        // Allies stand next to the road, so turn the fan towards its middle.
+        // Allies stand next to the road, so turn the fan towards its middle. If the enemies have passed the ally and are at
+        // the castle wall, turn it towards them.
+        var centre = targetPosition.Y < Node.WorldPosition.Y ? targetPosition : middleOfRoad;
+        Run(ShootFans(GetSkillHit(Skill), centre - Node.WorldPosition));
+    }
+
+    IEnumerator<Wait> ShootFans(Hit hit, Vector2 centreDirection)
+    {
         var turn = Matrix3x2.CreateRotation(
-            MainHeroIngameController.GetRotationAlong(middleOfRoad - Node.WorldPosition) * MathF.PI / 180
+            MainHeroIngameController.GetRotationAlong(centreDirection) * MathF.PI / 180
         );
         for (var i = 0; i < FanCount; i++)
         {
