@@ -155,6 +155,26 @@ public sealed class AllHeroesTests : BattleHost
         Engine.Play(0.1);
     }
 
+    /// <summary>Checks a player who opens the pause menu to cancel a skill with a circle or an arrow.</summary>
+    [Theory, InlineData(10), InlineData(3)]
+    public void SkillIsKeptWhenPlayerPausesWhileAiming(int id)
+    {
+        StartBattleWithHero(id);
+        var button = Engine.Find<SkillInGameControl>()!;
+        var finger = Vector2.Transform(new(0, 3), Camera.Main!.ScreenTransform);
+        button.UsedSkill();
+        Input.Press(finger);
+        Engine.Play(0.1);
+        PressBack();
+        Input.Release(finger);
+        Engine.Play(0.1);
+        PressBack();
+        Engine.Play(1);
+        Assert.False(button.isUsedSkill);
+        UseSkill(button);
+        Assert.True(button.isUsedSkill);
+    }
+
     [Fact]
     public void JokerClonesReplaceBoxesAndDisappearAfterSkill()
     {

@@ -159,6 +159,21 @@ public sealed class AllyTests : HeroHost
         Assert.True(GetDamageTaken(enemy) > 0);
     }
 
+    [Fact]
+    public void SkillAimedOutsideRoadHitsEnemyAtItsEdge()
+    {
+        var ally = DeployAlly(6);
+        ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        Engine.Play(11);
+        var enemy = SpawnEnemy(4, 3);
+        var target = Vector2.Transform(new(9, 3), Camera.Main!.ScreenTransform);
+        Input.Press(ally.Node.Find("SkillReady")!.PointToScreen(default));
+        Input.Move(target);
+        Input.Release(target);
+        Engine.Play(3);
+        Assert.True(GetDamageTaken(enemy) > 0);
+    }
+
     /// <summary>Checks a player who switches to another window while aiming.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

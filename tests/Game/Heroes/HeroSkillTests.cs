@@ -134,6 +134,32 @@ public sealed class HeroSkillTests : HeroHost
         Assert.All(crowd, static enemy => Assert.True(GetDamageTaken(enemy) > 0));
     }
 
+    /// <summary>
+    /// Checks a position beside the road and one in the bar at the upper edge. The player drags the circle there, then
+    /// presses the key for the skill with the mouse there.
+    /// </summary>
+    [Theory, InlineData(9, 3), InlineData(3, 8.5f)]
+    public void SkillAimedOutsideRoadHitsEnemyAtItsEdge(float x, float y)
+    {
+        MainHeroAuto.AutoFireSetting.Value = false;
+        var (_, button) = PrepareSkill(13);
+        var enemy = SpawnEnemy(Math.Clamp(x, -4, 4), Math.Min(y, 3.5f));
+        var toScreen = Camera.Main!.ScreenTransform;
+        button.UsedSkill();
+        Input.Press(Vector2.Transform(new(x + 1, y - 2), toScreen));
+        Engine.Play(0.1);
+        Input.Release(Vector2.Transform(new(x + 1, y - 2), toScreen));
+        Engine.Play(2);
+        // The touch has also fired some shots.
+        Assert.InRange(GetDamageTaken(enemy), 400, 800);
+        button.ResetCooldown();
+        Engine.Play(0.1);
+        Input.MovePointer(Vector2.Transform(new(x, y), toScreen));
+        button.UseAtPointer();
+        Engine.Play(2);
+        Assert.True(GetDamageTaken(enemy) > 800);
+    }
+
     /// <summary>On a touch screen, one finger can aim at an enemy while another one uses a skill.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void SkillCircleFollowsFingerOfItsButton(bool isDragged)

@@ -7,7 +7,6 @@ namespace Tolvane.QV.Battle;
 public abstract class PlacementPreview : Component
 {
     const float PreviewAlpha = 0.75f;
-    const float MaxX = 4.2f;
 
     /// <summary>
     /// The y-coordinate in world units up to which objects can be placed. Enemies touch an object only when they are fully
@@ -32,7 +31,8 @@ public abstract class PlacementPreview : Component
     protected abstract Sprite PreviewSprite { get; }
 
     /// <summary>
-    /// The distance of the preview above the finger in world units, so that the finger doesn't hide it.
+    /// The distance of the preview above the finger in world units while the player drags it out of its button, so that
+    /// the finger doesn't hide it. A tap on the field places the object exactly there.
     /// </summary>
     protected virtual float FingerOffset => 0;
 
@@ -109,8 +109,13 @@ public abstract class PlacementPreview : Component
     {
         if (Camera.Main is not { } camera)
             return;
-        var position = camera.PointFromScreen(pixelPosition) + new Vector2(0, FingerOffset);
-        Node.WorldPosition = new(Math.Clamp(position.X, -MaxX, MaxX), Math.Min(position.Y, MaxY));
+        var position = camera.PointFromScreen(pixelPosition);
+        if (PreviewAwaitingTouch != this)
+            position.Y += FingerOffset;
+        Node.WorldPosition = new(
+            Math.Clamp(position.X, -Field.MaxTargetX, Field.MaxTargetX),
+            Math.Min(position.Y, MaxY)
+        );
         PreviewSprite.Tint = position.Y > MinY ? Color.White : invalidColor;
     }
 }

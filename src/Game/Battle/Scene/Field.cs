@@ -34,6 +34,11 @@ public static class Field
     /// <summary>The y-coordinate below which an enemy is visible from head to foot and can be hit.</summary>
     public const float FullyVisibleBelow = 5;
 
+    /// <summary>
+    /// The maximum distance from the middle of the road at which the player can place objects and aim skills.
+    /// </summary>
+    public const float MaxTargetX = 4.2f;
+
     /// <summary>The scale at which heroes and enemies are drawn.</summary>
     public const float FighterScale = 1.1f;
 
@@ -77,6 +82,12 @@ public static class Field
     /// </summary>
     public static Vector2 GetCellPosition(int cellIndex) =>
         GetCellPosition(cellIndex % SpawnColumns, cellIndex / SpawnColumns);
+
+    /// <summary>
+    /// Returns the nearest position at which a skill can hit enemies. Beside the road and farther up, it would be wasted.
+    /// </summary>
+    public static Vector2 ClampTarget(Vector2 position) =>
+        new(Math.Clamp(position.X, -MaxTargetX, MaxTargetX), Math.Min(position.Y, FullyVisibleBelow));
 
     /// <summary>Returns the position in the game world that is behind the centre of a widget.</summary>
     public static Vector2 GetWorldPositionBehind(Widget widget) =>

@@ -78,7 +78,12 @@ public sealed class LineSkillControl : Component
             return;
         }
         Node.Active = false;
-        if (direction.Y >= 0 && touch.Phase != TouchPhase.Cancelled)
+        // The player may have opened the pause menu to cancel the skill.
+        if (
+            direction.Y >= 0
+            && touch.Phase != TouchPhase.Cancelled
+            && GamePlayController.instance is not { gameStatus: GameStatus.Pause }
+        )
             onRelease?.Invoke(at);
     }
 }

@@ -49,8 +49,12 @@ public sealed class MoveAOESkillControl : Component
         aimTouch ??= Input.Touches.FirstOrDefault();
         if (aimTouch is not { } touch || Camera.Main is not { } camera)
             return;
-        Node.WorldPosition = camera.PointFromScreen(touch.Position) + offsetFromFinger;
-        if (touch.Phase == TouchPhase.Cancelled)
+        Node.WorldPosition = Field.ClampTarget(camera.PointFromScreen(touch.Position) + offsetFromFinger);
+        // The player may have opened the pause menu to cancel the skill.
+        if (
+            touch.Phase == TouchPhase.Cancelled
+            || (touch.HasEnded && GamePlayController.instance is { gameStatus: GameStatus.Pause })
+        )
             Node.Active = false;
         else if (touch.HasEnded)
             ShowAoeSkillData();

@@ -75,7 +75,7 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
     void IDrag.OnDrag(Touch touch, Vector2 movement)
     {
         if (Camera.Main is { } camera)
-            target.WorldPosition = camera.PointFromScreen(touch.Position);
+            target.WorldPosition = Field.ClampTarget(camera.PointFromScreen(touch.Position));
     }
 
     void IDrag.OnDragEnd(Touch touch)

@@ -160,8 +160,10 @@ public sealed class SkillInGameControl : Component, IDrag
     }
 
     static Vector2? GetFieldPoint(Vector2? pointer) =>
-        pointer is { } mouse && Camera.Main?.PointFromScreen(mouse) is { } point && point.Y > Field.WallTop
-            ? point
+        pointer is { } mouse
+        && Camera.Main?.PointFromScreen(mouse) is { Y: > Field.WallTop and < Field.FeetVisibleBelow } point
+        && Math.Abs(point.X) <= Field.Width / 2
+            ? Field.ClampTarget(point)
             : null;
 
     /// <summary>

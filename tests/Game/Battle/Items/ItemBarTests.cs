@@ -227,6 +227,15 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
+    public void TappedGasTankLandsWherePlayerTaps()
+    {
+        Input.Tap(Bar.GetOrAddButton(4));
+        Tap(new(1, 0.5f));
+        Engine.Play(1);
+        Assert.Equal(0, Vector2.Distance(new(1, 0.5f), Engine.Find<GasTankControl>()!.Node.WorldPosition), 0.1);
+    }
+
+    [Fact]
     public void VideoPaysOnlyForItsItem()
     {
         Engine.Play(0.1);
