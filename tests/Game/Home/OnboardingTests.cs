@@ -150,6 +150,18 @@ public sealed class OnboardingTests : TestHost
         }
     }
 
+    /// <summary>Checks a player who closed the game right after winning the second hero.</summary>
+    [Fact]
+    public void SecondHeroJoinsSquadWhenItsTutorialIsSkipped()
+    {
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 5);
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        Player.loginDay = 3;
+        SplashController.SkipTutorialsIfExperienced(Player);
+        Assert.Equal([1, 2], Squad.Members.Select(static hero => hero.charID));
+        Assert.Equal((9, 0), (Player.Tutorial, Player.readyTutorial));
+    }
+
     [Fact]
     public void TutorialCraftsAndEquipsFirstRecipe()
     {

@@ -46,10 +46,27 @@ public sealed partial class SplashController
             player is { loginDay: >= ExperiencedAfterDays, Tutorial: >= FirstLessonsDone and < LessonsDone }
             && player.StagesWon >= Features.GetRequiredStages(Feature.SecondHero)
         )
+        {
             player.Tutorial = LessonsDone;
+            player.readyTutorial = 0;
+            AddSecondHero();
+        }
         if (player.Tutorial < LessonsDone)
             return;
         readyTutorial.Value = false;
+    }
+
+    /// <summary>
+    /// Adds a hero to a squad of one. The skipped tutorial about the squad would have shown how, and without it the second
+    /// hero might never fight.
+    /// </summary>
+    static void AddSecondHero()
+    {
+        if (Squad.CanAddHero && Squad.Members.ToArray() is [var member])
+            Squad.SetHero(
+                Squad.FindHero(0) is null ? 0 : 1,
+                Squad.OwnedHeroes.First(hero => hero.charID != member.charID).charID
+            );
     }
 
     /// <summary>
