@@ -78,27 +78,16 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal((newZone, newStage), (Player.zoneID, Player.stageID));
     }
 
-    [Theory]
-    [InlineData(false, 1, 5, 0)]
-    [InlineData(true, 0, 7, 1)]
-    public void OwnedSecondHeroIsReplacedByKey(bool isOwned, int readyTutorial, int tutorial, int keys)
+    [Theory, InlineData(false, 0), InlineData(true, 1)]
+    public void OwnedSecondHeroIsReplacedByKey(bool isOwned, int keys)
     {
         Player.zoneID = 1;
         Player.stageID = 9;
-        Player.Tutorial = 5;
-        Player.readyTutorial = 0;
         if (isOwned)
             GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
         _ = new StageWin(new() { zoneId = 1, id = 10 }, 100);
-        Assert.Equal(
-            (readyTutorial, tutorial, keys, true),
-            (
-                Player.readyTutorial,
-                Player.Tutorial,
-                DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13),
-                Owned.GetMainHeroWithId(2) is not null
-            )
-        );
+        Assert.NotNull(Owned.GetMainHeroWithId(2));
+        Assert.Equal(keys, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13));
     }
 
     /// <summary>Checks a player who has already won the second hero, or a third one, in a chest.</summary>
@@ -138,6 +127,30 @@ public sealed class BattleResultTests : BattleHost
         );
     }
 
+    /// <summary>
+    /// Checks players with only one hero in the squad. One has left the tutorial about the squad alone until the next one
+    /// replaces it, and the other has removed the second hero.
+    /// </summary>
+    [Theory, InlineData(6, 2), InlineData(7, 1)]
+    public void SecondHeroJoinsSquadWhenItsTutorialIsReplaced(int tutorial, int heroes)
+    {
+        Player.Tutorial = tutorial;
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        foreach (var won in Enumerable.Range(1, 30).Select(StageId.FromNumber))
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = won.Zone,
+                        stageID = won.Stage,
+                        numbStar = 1,
+                    }
+                );
+        _ = new StageWin(new() { zoneId = 4, id = 1 }, 50);
+        Assert.Equal((8, heroes), (Player.Tutorial, Squad.Members.Count()));
+    }
+
     /// <summary>Checks a player who has won another hero in a chest and shows that hero in front of the castle.</summary>
     [Fact]
     public void SecondHeroIsNotTheFirstOneAgain()
@@ -170,9 +183,16 @@ public sealed class BattleResultTests : BattleHost
     }
 
     [Theory]
-    [InlineData(1, 4, true)]
-    [InlineData(18, 5, false)]
-    public void WonWeaponLeadsHomeOnlyWhenItIsStronger(int equippedItem, int tutorial, bool leadsHome)
+    [InlineData(1, 0, 4, true)]
+    [InlineData(18, 0, 5, false)]
+    // The player has won an even better weapon in a chest, but hasn't equipped it.
+    [InlineData(1, 18, 4, true)]
+    public void WonWeaponLeadsHomeOnlyWhenHeroCanHaveBetterOne(
+        int equippedItem,
+        int unusedItem,
+        int tutorial,
+        bool leadsHome
+    )
     {
         Player.zoneID = 1;
         Player.stageID = 7;
@@ -192,6 +212,8 @@ public sealed class BattleResultTests : BattleHost
             Owned.GetMainHeroWithId(1)!,
             Owned.AddNewItems(Game.GetItemWithId(equippedItem)!, 1, 1)._itemModel!
         );
+        if (unusedItem > 0)
+            Owned.AddNewItems(Game.GetItemWithId(unusedItem)!, 1, 1);
         var win = new StageWin(new() { zoneId = 1, id = 8 }, 50);
         Assert.Equal(
             (tutorial, leadsHome ? 1 : 0, leadsHome, leadsHome),

@@ -132,6 +132,8 @@ public sealed class SplashTests : TestHost
     // These players haven't reached the second weapon or the second hero yet, so they need the tutorials.
     [InlineData(3, 3, 5, 3, 1)]
     [InlineData(3, 5, 9, 5, 1)]
+    // This player closed the game after unlocking the cannons.
+    [InlineData(3, 8, 31, 8, 1)]
     public void ExperiencedPlayersSkipTutorials(
         int loginDay,
         int tutorialStep,

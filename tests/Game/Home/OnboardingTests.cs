@@ -134,6 +134,51 @@ public sealed class OnboardingTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>Checks players who press "Skip", and those who have already skipped two other tutorials.</summary>
+    [Theory, InlineData(""), InlineData("TutorialTrainHero,TutorialTreasure")]
+    public void NewWeaponIsEquippedWhenItsTutorialIsSkipped(string skippedBefore)
+    {
+        var gun = Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        OpenHomeAfterBattle(stages: 4, tutorialStep: 4);
+        Stored.ForPlayer("Lessons.Skipped", "").Value = skippedBefore;
+        Engine.Play(4);
+        if (skippedBefore.Length == 0)
+            PressButton("battle_skip");
+        Assert.Equal((gun.counterID, 5), (Owned.listMainHeroesDB[1].itemWeapon, Player.Tutorial));
+    }
+
+    /// <summary>
+    /// Checks a player who presses the start button while the tutorial appears. The popup would cover the tab bar, and the
+    /// player could do nothing but skip the tutorial.
+    /// </summary>
+    [Fact]
+    public void TutorialClosesPopupThatOpensWithIt()
+    {
+        Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        OpenHomeAfterBattle(stages: 4, tutorialStep: 4);
+        for (var frame = 0; frame < 300 && !Game.onTutorial; frame++)
+            Engine.Step(1 / 60f);
+        StageId.NextToPlay.OpenBattlePopup();
+        Engine.Play(7);
+        Assert.Equal((true, null), (Game.onTutorial, PopupManager.Top));
+    }
+
+    /// <summary>
+    /// Checks a player who has left the tutorial about the new weapon alone until the second hero was unlocked.
+    /// </summary>
+    [Fact]
+    public void SquadTutorialFollowsPostponedWeaponTutorial()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 4);
+        Engine.Play(4);
+        Assert.NotNull(Engine.Find<TutorialEquipNewWeaponControl>());
+        PressButton("battle_skip");
+        PressButton("home_start");
+        Assert.NotNull(Engine.Find<TutorialChangeTeamControl>());
+    }
+
     [Fact]
     public void SquadTutorialWaitsIfPlayerClosesItsPopupAtOnce()
     {
@@ -150,16 +195,28 @@ public sealed class OnboardingTests : TestHost
         }
     }
 
-    /// <summary>Checks a player who closed the game right after winning the second hero.</summary>
-    [Fact]
-    public void SecondHeroJoinsSquadWhenItsTutorialIsSkipped()
+    /// <summary>
+    /// Checks players who press "Skip", and those who closed the game right after winning the second hero and return on the
+    /// third day.
+    /// </summary>
+    [Theory, InlineData(false, 7), InlineData(true, 9)]
+    public void SecondHeroJoinsSquadWhenItsTutorialIsSkipped(bool isThirdDay, int expectedStep)
     {
-        OpenHomeAfterBattle(stages: 10, tutorialStep: 5);
         GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
-        Player.loginDay = 3;
-        SplashController.SkipTutorialsIfExperienced(Player);
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 5);
+        if (isThirdDay)
+        {
+            Player.loginDay = 3;
+            SplashController.SkipTutorialsIfExperienced(Player);
+        }
+        else
+        {
+            Engine.Play(4);
+            PressButton("battle_skip");
+            Assert.Empty(Engine.FindAll<IconButton>().First(static button => button.Text == "home_team").BadgeText);
+        }
         Assert.Equal([1, 2], Squad.Members.Select(static hero => hero.charID));
-        Assert.Equal((9, 0), (Player.Tutorial, Player.readyTutorial));
+        Assert.Equal((expectedStep, 0), (Player.Tutorial, Player.readyTutorial));
     }
 
     [Fact]
@@ -235,20 +292,30 @@ public sealed class OnboardingTests : TestHost
         }
     }
 
-    [Fact]
-    public void TutorialAddsSecondHeroToSquad()
+    [Theory, InlineData(false), InlineData(true)]
+    public void TutorialAddsSecondHeroToSquad(bool isInterrupted)
     {
         OpenHomeAfterBattle(stages: 10, tutorialStep: 5);
         Engine.Play(3);
         Assert.True(Game.onTutorial);
         PressBack();
         Engine.Play(3.3);
-        Assert.Equal((7, 0), (Player.Tutorial, Player.readyTutorial));
+        if (isInterrupted)
+        {
+            // The player closes the game and starts it again.
+            Squad.SetHero(0, 1);
+            StartGame();
+            PressButton("tap_play");
+            StageId.NextToPlay.OpenBattlePopup();
+            Engine.Play(4);
+            Assert.True(Game.onTutorial);
+        }
         PressButton("home_team");
         Input.Tap(Engine.FindAll<HeroUICell>().First(static cell => !cell.HasCheckMark));
         Engine.Play(1);
         PressButton("squad_done");
         Assert.False(Game.onTutorial);
+        Assert.Equal((7, 0), (Player.Tutorial, Player.readyTutorial));
         Assert.Equal(2, CastleManager.GetInstance().curCastleDBModel.mainHero2);
         PressButton("home_start");
         Assert.Equal((2, 1), (Game.curLevelSelect!.zoneID, Game.curLevelSelect.id));
@@ -338,9 +405,11 @@ public sealed class OnboardingTests : TestHost
                 CannonManager.GetInstance().listCannonModel[0].isUnlock,
                 Player.Tutorial,
                 Player.readyTutorial,
-                Game.onTutorial
+                Engine.Find<TutorialUnlockCannon>() is not null
             )
         );
+        // This was the first visit to the tab, so the tutorial about the castle follows.
+        Assert.NotNull(Engine.Find<TutorialUpgradeCastle>());
         Assert.Empty(Log.Errors);
     }
 

@@ -62,47 +62,40 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player a new weapon. The tutorial about equipping it starts only if it is the best weapon for the
-    /// player's main hero.
+    /// Gives the player a new weapon. The tutorial about equipping weapons starts only if the player's main hero could
+    /// have a better one. That may also be a weapon from a chest that the player hasn't equipped yet.
     /// </summary>
     void GiveWeapon()
     {
         Give(Kind.ItemWeapon, UziId);
-        var isBetter =
+        var hasBetter =
             Owned.GetMainHeroWithId(Player.mainHero) is { } hero
-            && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is { itemID: UziId };
-        SetLesson(isBetter ? 4 : 5, ready: isBetter);
-        if (isBetter)
+            && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is not null;
+        SetLesson(hasBetter ? 4 : 5, ready: hasBetter);
+        if (hasBetter)
             LeadHome(BattleTutorials.ShowTutorialNewWeapon);
     }
 
     /// <summary>
-    /// Gives the player the hero with the given ID, and starts the tutorial about a second hero if only one is in the
-    /// squad. A player who already has this hero gets a chest with hero cards instead.
+    /// Gives the player the hero with the given ID, or a chest with hero cards if the player already has this hero. The
+    /// tutorial about the squad follows, unless a hero from a chest has already taken the second place there.
     /// </summary>
     void GiveSecondHero(int heroId)
     {
-        if (Owned.GetMainHeroWithId(heroId) is not null)
-        {
+        var isNew = Owned.GetMainHeroWithId(heroId) is null;
+        if (isNew)
+            Give(Kind.MainHero, heroId);
+        else
             Give(Kind.Treasure, HeroChestId);
-            if (Player.Tutorial == 5)
-            {
-                // The tutorial isn't needed if the second hero already fights.
-                MustReturnHome = Squad.CanAddHero;
-                SetLesson(MustReturnHome ? 5 : 7, ready: MustReturnHome);
-            }
-            return;
-        }
-        Give(Kind.MainHero, heroId);
-        // A hero from a chest may already have taken the second place in the squad, and the third one is still locked.
-        if (Squad.Members.Count() > 1)
+        if (Squad.Members.Count() < 2)
         {
-            if (Player.Tutorial == 5)
-                SetLesson(7, ready: false);
-            return;
+            Player.readyTutorial = 1;
+            MustReturnHome = true;
+            if (isNew)
+                ShowHint = BattleTutorials.ShowTutorialNewHero;
         }
-        Player.readyTutorial = 1;
-        LeadHome(BattleTutorials.ShowTutorialNewHero);
+        else if (Player.Tutorial == 5)
+            SetLesson(7, ready: false);
     }
 
     /// <summary>
@@ -111,6 +104,9 @@ public sealed partial class StageWin
     /// </summary>
     void StartResearchTutorial(int tutorialStep, bool skipTutorial)
     {
+        // This replaces the tutorial about the squad if the player has left it alone until now.
+        if (Player.Tutorial < 7)
+            Squad.AddSecondHero();
         SetLesson(skipTutorial ? tutorialStep + 1 : tutorialStep, ready: !skipTutorial);
         if (skipTutorial)
             return;

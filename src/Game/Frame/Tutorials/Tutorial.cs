@@ -252,7 +252,7 @@ public abstract class Tutorial : Component
     /// <summary>
     /// Marks the tutorial as completed, so that it doesn't start again. Doesn't close the tutorial.
     /// </summary>
-    protected internal void MarkCompleted()
+    protected internal virtual void MarkCompleted()
     {
         Player.Tutorial = TutorialStep;
         Player.readyTutorial = 0;

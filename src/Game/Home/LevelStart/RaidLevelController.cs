@@ -84,8 +84,14 @@ public sealed class RaidLevelController : BasePopup
     void BeginSquadLesson()
     {
         // If the player closes the popup at once, the lesson waits until it is opened again.
-        if (!IsClosing)
-            Tutorial.Begin(new TutorialChangeTeamControl());
+        if (IsClosing)
+            return;
+        var lesson = new TutorialChangeTeamControl();
+        // After an interrupted lesson, the player may have added the hero alone.
+        if (Squad.Members.Count() > 1)
+            lesson.MarkCompleted();
+        else
+            Tutorial.Begin(lesson);
     }
 
     protected override void OnDisable() => Engine.Find<FightTabController>()?.ShowSquad();

@@ -3,6 +3,7 @@ namespace Tolvane.QV.Home;
 public sealed partial class SplashController
 {
     const int FirstLessonsDone = 3;
+    const int CannonLesson = 8;
     const int LessonsDone = 9;
     const int ExperiencedAfterDays = 3;
 
@@ -38,35 +39,23 @@ public sealed partial class SplashController
 
     /// <summary>
     /// Marks the remaining tutorials as completed if the player has played for at least three days and has unlocked the
-    /// second hero. The first tutorials are never skipped, because they contain gifts.
+    /// second hero. The first tutorials are never skipped, because they contain gifts. Neither is the one about the
+    /// cannons, because these have just been unlocked when it is next.
     /// </summary>
     public static void SkipTutorialsIfExperienced(PlayerDataModel player)
     {
         if (
-            player is { loginDay: >= ExperiencedAfterDays, Tutorial: >= FirstLessonsDone and < LessonsDone }
+            player is { loginDay: >= ExperiencedAfterDays, Tutorial: >= FirstLessonsDone and < CannonLesson }
             && player.StagesWon >= Features.GetRequiredStages(Feature.SecondHero)
         )
         {
             player.Tutorial = LessonsDone;
             player.readyTutorial = 0;
-            AddSecondHero();
+            Squad.AddSecondHero();
         }
         if (player.Tutorial < LessonsDone)
             return;
         readyTutorial.Value = false;
-    }
-
-    /// <summary>
-    /// Adds a hero to a squad of one. The skipped tutorial about the squad would have shown how, and without it the second
-    /// hero might never fight.
-    /// </summary>
-    static void AddSecondHero()
-    {
-        if (Squad.CanAddHero && Squad.Members.ToArray() is [var member])
-            Squad.SetHero(
-                Squad.FindHero(0) is null ? 0 : 1,
-                Squad.OwnedHeroes.First(hero => hero.charID != member.charID).charID
-            );
     }
 
     /// <summary>

@@ -4,11 +4,15 @@ namespace Tolvane.QV.Home;
 public abstract class TabTutorial : Tutorial
 {
     /// <summary>Highlights the button of a tab and waits until the player has opened that tab.</summary>
-    protected Wait LeadToTab(Tabbar tab) =>
-        HighlightUntil(
+    protected Wait LeadToTab(Tabbar tab)
+    {
+        // If the player pressed a button while the tutorial appeared, its popup now covers the tab bar.
+        PopupManager.CloseAll();
+        return HighlightUntil(
             () => Engine.Find<GameTabbar>()?.FindButton(tab),
             () => HomeController.instance?.curHomeTab == HomeController.GetHomeTab(tab)
         );
+    }
 
     /// <summary>
     /// Highlights the button of the heroes tab until the player has opened the tab, then selects
@@ -56,22 +60,24 @@ public sealed class TutorialTrainHero : TabTutorial
 }
 
 /// <summary>
-/// The tutorial about equipping a weapon that the player has just won. It is skipped if the weapon isn't better than
-/// the old one.
+/// The tutorial about equipping a weapon that the player has just won. If the player skips this, the weapon is equipped
+/// automatically.
 /// </summary>
 public sealed class TutorialEquipNewWeaponControl : TabTutorial
 {
-    protected override int TutorialStep => 5;
+    // If the player has left this tutorial alone until the second hero was unlocked, the one about the squad is next.
+    protected override int TutorialStep => Features.IsUnlocked(Feature.SecondHero) && Squad.CanAddHero ? 6 : 5;
+
+    static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
+    static ItemModel? BetterWeapon => Hero is { } hero ? HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) : null;
 
     /// <summary>Whether the hero already has the best weapon, so that the tutorial isn't needed.</summary>
-    public static bool IsDone =>
-        Owned.GetMainHeroWithId(Player.mainHero) is not { } hero
-        || HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is null;
+    public static bool IsDone => BetterWeapon is null;
 
     protected override IEnumerator<Wait> RunSteps()
     {
         yield return ShowText("tutorial_weapon1");
-        yield return Wait.For(LeadToHero(Owned.GetMainHeroWithId(Player.mainHero)));
+        yield return Wait.For(LeadToHero(Hero));
         yield return ShowText("tutorial_equip_weapon2", FindControl);
         yield return HighlightUntil(FindControl, static () => IsDone);
         MarkCompleted();
@@ -83,6 +89,15 @@ public sealed class TutorialEquipNewWeaponControl : TabTutorial
 
     // The page selects the better weapon when it opens.
     static Widget? FindControl() => FindWidget(TutorialTargets.EquipWeapon, TutorialTargets.WeaponSlot);
+
+    protected internal override void MarkCompleted()
+    {
+        base.MarkCompleted();
+        if (BetterWeapon is not { } weapon)
+            return;
+        HeroEquipment.Equip(Hero!, weapon);
+        Engine.Find<FightTabController>()?.ShowSquad();
+    }
 }
 
 /// <summary>
@@ -231,24 +246,38 @@ public sealed class TutorialCraftControl : TabTutorial
     }
 }
 
-/// <summary>The tutorial about the squad. The player adds the second hero in the popup before a battle.</summary>
+/// <summary>
+/// The tutorial about the squad. The player adds the second hero in the popup before a battle. If the player skips this,
+/// the hero is added automatically.
+/// </summary>
 public sealed class TutorialChangeTeamControl : Tutorial
 {
     protected override int TutorialStep => 7;
-    static SquadUI? Squad => Engine.Find<SquadUI>();
+    static SquadUI? SquadPanel => Engine.Find<SquadUI>();
 
     protected override IEnumerator<Wait> RunSteps()
     {
-        if (Squad is null)
+        if (SquadPanel is null)
             yield break;
         yield return ShowText("tutorial_change_team");
-        MarkCompleted();
-        yield return HighlightUntil(static () => FindButton("home_team"), static () => Squad is { IsOpen: true });
+        yield return HighlightUntil(static () => FindButton("home_team"), static () => SquadPanel is { IsOpen: true });
         yield return HighlightUntil(
             static () => Array.Find(Engine.FindAll<HeroUICell>(), static cell => !cell.HasCheckMark),
-            static () => Squad is not { numbSlotHero: < 2 }
+            static () => SquadPanel is not { numbSlotHero: < 2 }
         );
-        yield return HighlightUntil(static () => FindButton("squad_done"), static () => Squad is not { IsOpen: true });
+        // If the player closes the game before this, the tutorial starts again.
+        MarkCompleted();
+        yield return HighlightUntil(
+            static () => FindButton("squad_done"),
+            static () => SquadPanel is not { IsOpen: true }
+        );
+    }
+
+    protected internal override void MarkCompleted()
+    {
+        base.MarkCompleted();
+        if (Squad.AddSecondHero())
+            SquadPanel?.Reload();
     }
 }
 

@@ -67,6 +67,18 @@ public static class Squad
                 .Count(static slot => slot == 0 || Features.IsUnlocked(Feature.SecondPlace + slot - 1))
         );
 
+    /// <summary>
+    /// Adds another hero if there is only one in the squad. New players who don't learn how to do this might never use their
+    /// second hero. Returns whether a hero was added.
+    /// </summary>
+    public static bool AddSecondHero()
+    {
+        if (!CanAddHero || Members.ToArray() is not [var member])
+            return false;
+        SetHero(FindHero(0) is null ? 0 : 1, OwnedHeroes.First(hero => hero.charID != member.charID).charID);
+        return true;
+    }
+
     /// <summary>Returns whether the hero is in the squad, or the player could add the hero to an empty slot.</summary>
     public static bool CanFight(CharacterModel hero) => IsOwned(hero) && (Members.Contains(hero) || CanAddHero);
 

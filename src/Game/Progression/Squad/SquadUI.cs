@@ -121,6 +121,14 @@ public sealed class SquadUI : Component
         }
     }
 
+    /// <summary>Shows the saved squad and updates the popup after the game has changed the squad.</summary>
+    public void Reload()
+    {
+        LoadListHero();
+        ReloadListHero();
+        OpenChanged?.Invoke(IsOpen);
+    }
+
     /// <summary>Opens the list of heroes.</summary>
     public void ShowListHero()
     {

@@ -87,6 +87,16 @@ public sealed class UpgradeTabController : Component
         UpdateBadges(freeOnly: true);
         pageSelector.SelectFirstWithBadge();
         Show();
+        Run(StartTutorialIfDue());
+    }
+
+    /// <summary>
+    /// Starts the tutorial about the castle if it is due. If the tutorial about the cannons or research has led the
+    /// player here, waits for its end.
+    /// </summary>
+    static IEnumerator<Wait> StartTutorialIfDue()
+    {
+        yield return Wait.Until(static () => !Game.onTutorial && PopupManager.Top is null);
         if (TutorialUpgradeCastle.IsDue)
             Tutorial.Begin(new TutorialUpgradeCastle());
     }
