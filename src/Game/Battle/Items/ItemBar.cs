@@ -238,13 +238,15 @@ public sealed class ItemBar : Platform.Frame
         protected override void OnStart()
         {
             int[] lastUsedIds = [.. LastUsedIds];
-            foreach (
-                var item in bar
-                    .Items.Where(InStock)
-                    .OrderBy(item =>
-                        Array.IndexOf(lastUsedIds, item.skillID) is >= 0 and var rank ? rank : lastUsedIds.Length
-                    )
-            )
+            var shownItems = bar
+                .Items.Where(InStock)
+                .OrderBy(item =>
+                    Array.IndexOf(lastUsedIds, item.skillID) is >= 0 and var rank ? rank : lastUsedIds.Length
+                )
+                .Take(bar.itemCapacity)
+                .ToArray();
+            // Keep the order of the item box, so that using an item doesn't change its key in the next battle.
+            foreach (var item in bar.Items.Where(shownItems.Contains))
                 ShowIfFree(item);
             Repeat(
                 CheckInterval,

@@ -260,8 +260,9 @@ public sealed class ItemBarTests : BattleHost
         Assert.Equal((1, 1000), (GetStock(item), Player.diamond));
     }
 
+    /// <summary>Using an item must not move it to the front, because that would change its key.</summary>
     [Fact]
-    public void ItemRowShowsOwnedItemsWithLastUsedFirst()
+    public void ItemRowShowsLastUsedItemsInFixedOrder()
     {
         static int[] GetItemIds() => [.. Bar.FindAll<BattleItemButton>().Select(static button => button.Item.skillID)];
         Assert.Equal([2, 4, 9], GetItemIds());
@@ -272,7 +273,7 @@ public sealed class ItemBarTests : BattleHost
         Assert.Equal([2, 4, 9, 3], GetItemIds());
         SkillManager.instance.InCreaseItemSkill(9, 1);
         StartStage(1, 1);
-        Assert.Equal([9, 2, 3, 4], GetItemIds());
+        Assert.Equal([2, 3, 4, 9], GetItemIds());
     }
 
     [Fact]
