@@ -52,6 +52,21 @@ public sealed class BattleTutorialTests : BattleHost
     }
 
     [Fact]
+    public void EnterKeyContinuesGreeting()
+    {
+        Scenes.LoadNow("TutorialScene");
+        Engine.Play(2);
+        var next = Engine.FindAll<Button>().First(static button => button.Text == "battle_continue");
+        for (var text = 0; text < 2; text++)
+        {
+            Assert.True(next.Active);
+            Input.PressKey(Key.Enter);
+            Engine.Play(0.5);
+        }
+        Assert.False(next.Active);
+    }
+
+    [Fact]
     public void HintPausesBattleUntilFieldIsTouched()
     {
         StartHint();

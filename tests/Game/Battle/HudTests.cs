@@ -202,6 +202,40 @@ public sealed class HudTests : BattleHost
         Assert.Equal(GameStatus.Pause, Battle.gameStatus);
     }
 
+    /// <summary>Otherwise the next back key would only close the hidden panel.</summary>
+    [Fact]
+    public void UpgradesReplaceAutoPanel()
+    {
+        UnlockBattleItems();
+        StartStage(1, 1);
+        var hud = Engine.Find<BattleHud>()!;
+        hud.listItemObj.AutoButton.Button.Click();
+        Assert.NotNull(Engine.Find<AutoPanel>());
+        Input.PressKey(Key.Space);
+        Engine.Play(0.3);
+        Assert.True(hud.Upgrades.Active);
+        PressBack();
+        Assert.Equal((false, GameStatus.Play), (hud.Upgrades.Active, Battle.gameStatus));
+        Assert.Null(Engine.Find<AutoPanel>());
+    }
+
+    [Fact]
+    public void BackKeyCancelsPlacementBeforeItPausesBattle()
+    {
+        const int Barrier = 9;
+        UnlockBattleItems();
+        SkillManager.instance.GetSkillItemDBModel(Barrier).numb = 1;
+        StartStage(1, 1);
+        Engine.Find<ItemBar>()!.GetOrAddButton(Barrier).Click();
+        Engine.Play(0.1);
+        Assert.NotNull(PlacementPreview.PreviewAwaitingTouch);
+        PressBack();
+        Assert.Null(PlacementPreview.PreviewAwaitingTouch);
+        Assert.Equal(GameStatus.Play, Battle.gameStatus);
+        PressBack();
+        Assert.Equal(GameStatus.Pause, Battle.gameStatus);
+    }
+
     [Theory]
     [InlineData(0.1, 1, false), InlineData(0.6, 2, true)]
     public void LongPressOnItemShowsItsDescription(double seconds, int stock, bool isDescribed)

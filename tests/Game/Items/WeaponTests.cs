@@ -680,6 +680,30 @@ public sealed class WeaponTests : TestHost
         Assert.Contains(MPHelper.FormatPercent(guns[0].GetItemDamage(levels.Max(), null)), shownTexts);
     }
 
+    [Theory]
+    [InlineData(false, false, 4), InlineData(false, true, 2)]
+    [InlineData(true, false, 4), InlineData(true, true, 2)]
+    public void OnlyClickUsesUpCopies(bool isQuickFusion, bool isClick, int expectedItems)
+    {
+        Scenes.Current.Attach(new EmptyScene());
+        ItemModel[] guns = [.. Enumerable.Range(0, 4).Select(static _ => AddItem(5, 1))];
+        if (isQuickFusion)
+            PopupManager.Open<QuickFusionItemUI>().SetFusionITem(guns[0]);
+        else
+        {
+            var popup = PopupManager.Open<ListItemFusionUI>();
+            foreach (var gun in guns[..3])
+                popup.SelectITem(gun);
+        }
+        Engine.Play(1);
+        if (isClick)
+            Input.Tap(PopupManager.Top!.Node.FindAll<Button>().Single(static button => button.Text == "item_fusion"));
+        else
+            Input.PressKey(Key.Enter);
+        Engine.Play(1);
+        Assert.Equal(expectedItems, Owned.listAllItemsDB.Count);
+    }
+
     [Fact]
     public void RemainingCopiesStayVisibleAfterQuickFusion()
     {

@@ -68,6 +68,18 @@ public abstract class PlacementPreview : Component
             MoveToPointer();
     }
 
+    /// <summary>
+    /// Hides the preview that waits for a touch on the field, so that nothing is placed. Returns false if there is
+    /// none.
+    /// </summary>
+    public static bool TryCancel()
+    {
+        if (PreviewAwaitingTouch is not { } preview)
+            return false;
+        preview.Node.Active = false;
+        return true;
+    }
+
     /// <summary>Moves the preview to the mouse pointer, or to the middle of the road if there is no mouse.</summary>
     void MoveToPointer() => Move(Input.PointerPosition ?? Screen.SizeInPixels * new Vector2(0.5f, 0.45f));
 

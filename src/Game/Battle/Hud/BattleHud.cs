@@ -96,6 +96,7 @@ public sealed class BattleHud : Widget
         }
         Upgrades.Active = false;
         box.Active = false;
+        auto.Active = false;
         SetBottomRowVisible(false);
         drawer.Open();
     }

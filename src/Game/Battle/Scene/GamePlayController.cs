@@ -82,11 +82,13 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
             timePlay += Time.DeltaSeconds;
     }
 
+    protected override Node EnterKeyArea => hud;
+
     protected override void OnBack()
     {
         if (gameStatus == GameStatus.Win || (gameStatus == GameStatus.GameOver && IsDecided))
             HomeScene();
-        else if (gameStatus != GameStatus.Play || !hud.TryCloseTopPanel())
+        else if (gameStatus != GameStatus.Play || (!hud.TryCloseTopPanel() && !PlacementPreview.TryCancel()))
             OpenPauseMenu();
     }
 

@@ -18,6 +18,7 @@ public sealed class ListItemFusionUI : BasePopup
         Kind = ButtonKind.Primary,
         Width = 440,
         Height = 160,
+        IgnoresEnter = true,
     };
 
     public ListItemFusionUI()

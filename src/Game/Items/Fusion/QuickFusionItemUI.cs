@@ -14,7 +14,12 @@ public sealed class QuickFusionItemUI : BasePopup
     readonly GameStatUI gameStatFireRate = new(GameStatType.FirRate);
     readonly Label lblUses = new("", Style.Soft) { Align = 0 };
     readonly ItemGrid<ItemModel> copies;
-    readonly PrimaryButton btnFusion = new("item_fusion") { Width = 440, Height = 160 };
+    readonly PrimaryButton btnFusion = new("item_fusion")
+    {
+        Width = 440,
+        Height = 160,
+        IgnoresEnter = true,
+    };
     readonly RightArrow arrow = new();
     ItemModel? item;
     FusionPlan? plan;
