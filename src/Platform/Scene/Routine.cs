@@ -9,6 +9,7 @@ public readonly struct Wait
         EndOfFrame,
         Physics,
         Seconds,
+        Interval,
         Real,
         Until,
         Routine,
@@ -41,6 +42,13 @@ public readonly struct Wait
     /// game is paused.
     /// </summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
+
+    /// <summary>
+    /// Waits for the given number of game seconds since the planned end of the previous wait. Use it between repeated
+    /// actions, so that their average rate doesn't depend on the frame rate. If a frame is longer than the interval, the
+    /// routine continues several times in that frame.
+    /// </summary>
+    public static Wait Interval(double seconds) => new(Kind.Interval, seconds);
 
     /// <summary>Waits for the given number of real seconds, even while the game is paused.</summary>
     public static Wait RealSeconds(double seconds) => new(Kind.Real, seconds);
@@ -105,6 +113,9 @@ public sealed class Routine
         {
             if (!isStart && !IsReady(phase))
                 return;
+            // A wait ends with the first frame after its planned end.
+            var plannedTime =
+                !isStart && wait.Condition is Wait.Kind.Seconds or Wait.Kind.Interval ? wakeTime : Time.GameSeconds;
             while (!IsDone)
             {
                 if (!steps.Peek().MoveNext())
@@ -123,8 +134,17 @@ public sealed class Routine
                     steps.Push(inner);
                     continue;
                 }
-                wakeTime = wait.Duration + (wait.Condition == Wait.Kind.Real ? Time.RealSeconds : Time.GameSeconds);
-                return;
+                wakeTime =
+                    wait.Duration
+                    + wait.Condition switch
+                    {
+                        Wait.Kind.Real => Time.RealSeconds,
+                        Wait.Kind.Interval => plannedTime,
+                        _ => Time.GameSeconds,
+                    };
+                if (wait is not { Condition: Wait.Kind.Interval, Duration: > 0 } || wakeTime > Time.GameSeconds)
+                    return;
+                plannedTime = wakeTime;
             }
         }
         catch (Exception e)
@@ -139,7 +159,7 @@ public sealed class Routine
         {
             Wait.Kind.EndOfFrame or Wait.Kind.Physics => phase == wait.Condition,
             _ when phase != Wait.Kind.Frame => false,
-            Wait.Kind.Seconds => Time.GameSeconds >= wakeTime,
+            Wait.Kind.Seconds or Wait.Kind.Interval => Time.GameSeconds >= wakeTime,
             Wait.Kind.Real => Time.RealSeconds >= wakeTime,
             Wait.Kind.Until => ((Func<bool>)wait.Awaited!)(),
             Wait.Kind.Routine => wait.Awaited is not Routine { IsDone: false },

@@ -154,6 +154,31 @@ public sealed class BattleHelperTests : BattleHost
         Assert.Equal((0, false), (tapper.SecondsLeft, tapper.isAutotab));
     }
 
+    [Fact]
+    public void AutoTapperIsAsFastAtLowFrameRate()
+    {
+        StartStage(4, 1);
+        Waves.StopAllRoutines();
+        Castle.armorBulf = 1e9f;
+        MainHeroAuto.AutoFireSetting.Value = false;
+        Waves.listEnemy.ForEach(static enemy => enemy.blood = enemy.startBlood = 1e9);
+        AutotapControl.AddTabTime(60);
+        AutotapControl.instance!.AutoTapAction();
+        // Wait until the enemies have reached the wall, where all taps hit them.
+        Engine.Play(15);
+        double MeasureDamage(float frame, float speed)
+        {
+            var before = Waves.listEnemy.Sum(static enemy => enemy.blood);
+            var request = Castle.ScaleTime(speed);
+            for (var i = 0; i < 12 / (frame * speed); i++)
+                Engine.Step(frame);
+            request.End();
+            return before - Waves.listEnemy.Sum(static enemy => enemy.blood);
+        }
+        var expected = MeasureDamage(1 / 60f, 1);
+        Assert.InRange(MeasureDamage(0.1f, 1.3f), expected * 0.93, expected * 1.07);
+    }
+
     /// <summary>The remote settings can unlock the auto-tapper before the other automatic actions.</summary>
     [Fact]
     public void UnlockedAutoTapperHasButton()

@@ -171,6 +171,29 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
+    public void LavaTrapIsAsStrongAtLowFrameRate()
+    {
+        MainHeroAuto.AutoFireSetting.Value = false;
+        Castle.armorBulf = 1e9f;
+        var enemy = Waves.listEnemy[0];
+        enemy.Node.Position = Castle.castleLarva!.WorldPosition;
+        Castle.curCastleModel.level = 8;
+        Castle.OnHeroesPlaced();
+        double MeasureDamage(float frame, float speed)
+        {
+            var before = enemy.blood = enemy.startBlood = 1e9;
+            var request = Castle.ScaleTime(speed);
+            for (var i = 0; i < 40 / (frame * speed); i++)
+                Engine.Step(frame);
+            request.End();
+            return before - enemy.blood;
+        }
+        var expected = MeasureDamage(1 / 60f, 1);
+        Assert.True(expected > 0);
+        Assert.InRange(MeasureDamage(0.09f, 2), expected * 0.95, expected * 1.05);
+    }
+
+    [Fact]
     public void HeroUpgradedInBattleStrengthensCastle()
     {
         var slot = Castle.listMainHero[0];

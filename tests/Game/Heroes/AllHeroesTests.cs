@@ -81,6 +81,26 @@ public sealed class AllHeroesTests : BattleHost
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>Checks the earthquake, the sweeping beam and the sword at 10 frames per second and double speed.</summary>
+    [Theory, InlineData(1), InlineData(6), InlineData(7)]
+    public void SkillsAreAsStrongAtLowFrameRate(int id)
+    {
+        var hero = StartBattleWithHero(id);
+        enemies.ForEach(static enemy => enemy._ignoreFallback = true);
+        double MeasureDamage(float frame, float speed)
+        {
+            var before = enemies.Sum(static enemy => enemy.blood);
+            var request = Castle.ScaleTime(speed);
+            hero.UsedSkill(hero.CurHero!.skillList[0], new(0, 3), null);
+            for (var i = 0; i < 14 / (frame * speed); i++)
+                Engine.Step(frame);
+            request.End();
+            return before - enemies.Sum(static enemy => enemy.blood);
+        }
+        var expected = MeasureDamage(1 / 60f, 1);
+        Assert.InRange(MeasureDamage(0.1f, 2), expected * 0.9, expected * 1.1);
+    }
+
     static HashSet<string> GetExpectedEffects(SkillModel skill, int hero)
     {
         var buff = skill.targetType == SkillTarget.Hero;
@@ -200,6 +220,21 @@ public sealed class AllHeroesTests : BattleHost
         Assert.Equal(hitsLeft - 1, clones[0].numbAttack);
         Engine.Play(button.curSkill!.duaration);
         Assert.DoesNotContain(clones, static clone => clone.Node.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void JokerClonesDisappearOnTimeAtLowFrameRate()
+    {
+        var joker = StartBattleWithHero(9);
+        var skill = joker.CurHero!.skillList[0];
+        joker.UsedSkill(skill, default, null);
+        Castle.ScaleTime(2);
+        for (var end = Time.GameSeconds + skill.GetSkillDuration() + 2; Time.GameSeconds < end; )
+            Engine.Step(0.1f);
+        Assert.DoesNotContain(
+            Scenes.Current.FindAll<ClownCloneControl>(),
+            static clone => clone.Node.ActiveInHierarchy
+        );
     }
 
     [Theory, InlineData(8), InlineData(9)]

@@ -97,7 +97,7 @@ public sealed class HeroAttackTests : HeroHost
         Assert.Equal((true, 0), (rival.Hits > 2, GetDamageTaken(bystander)));
     }
 
-    /// <summary>The last case is a minimised window at double speed.</summary>
+    /// <summary>The last case is a slow computer at double speed.</summary>
     [Theory]
     [InlineData(1, 1 / 60f), InlineData(4, 1 / 60f), InlineData(12, 1 / 60f), InlineData(12, 1 / 25f)]
     [InlineData(4, 0.1f, 2)]

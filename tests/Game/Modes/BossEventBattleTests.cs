@@ -53,6 +53,38 @@ public sealed class BossEventBattleTests : BattleHost
         );
     }
 
+    /// <summary>Longer fights would bring more points. The frame rate is that of a slow computer.</summary>
+    [Fact]
+    public void FightLastsAsLongAtLowFrameRate()
+    {
+        StartEvent();
+        Castle.ScaleTime(2);
+        var start = Time.GameSeconds;
+        while (!BossWaves.IsTimeUp)
+            Engine.Step(0.09f);
+        Assert.Equal(BossWaveManager.MaxFightSeconds, Time.GameSeconds - start, 1.0);
+    }
+
+    [Fact]
+    public void BossAttacksAtSameRateAtLowFrameRate()
+    {
+        StartEvent();
+        Engine.Play(LeadIn + 1);
+        Boss._curEnemy!.damage = 1e9;
+        double MeasureDamage(float frame, float speed)
+        {
+            var before = Castle.listMainHero.Sum(static hero => hero.mainHeroController!.curBlood);
+            var request = Castle.ScaleTime(speed);
+            for (var i = 0; i < 30 / (frame * speed); i++)
+                Engine.Step(frame);
+            request.End();
+            return before - Castle.listMainHero.Sum(static hero => hero.mainHeroController!.curBlood);
+        }
+        var expected = MeasureDamage(1 / 60f, 1);
+        Assert.True(expected > 0);
+        Assert.InRange(MeasureDamage(0.1f, 2), expected * 0.9, expected * 1.1);
+    }
+
     [Fact]
     public void TenthBossIsAnnounced()
     {

@@ -230,6 +230,21 @@ public sealed class EngineTests : IDisposable
         Assert.Null(component.IfAlive());
     }
 
+    [Theory, InlineData(1 / 60f, 0.25), InlineData(0.1f, 0.25), InlineData(0.1f, 0.03)]
+    public void IntervalsKeepTheirAverageAtAnyFrameRate(float frame, double interval)
+    {
+        var count = 0;
+        IEnumerator<Wait> Count()
+        {
+            for (; ; count++)
+                yield return Wait.Interval(interval);
+        }
+        Scenes.Current.Add(new Node()).Attach(new CallRecorder([])).Run(Count());
+        for (var i = 0; i < 10 / frame; i++)
+            Engine.Step(frame);
+        Assert.InRange(count, 10 / interval - 1, 10 / interval + 1);
+    }
+
     [Fact]
     public void RoutineWaitsAndEndsWhenNodeIsDeactivated()
     {

@@ -47,7 +47,7 @@ public sealed class AutotapManager : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(TapInterval);
+            yield return Wait.Interval(TapInterval);
             if (GamePlayController.instance is not { gameStatus: GameStatus.Play })
                 continue;
             for (var i = 0; i < AutoTapHands.Count; i++)

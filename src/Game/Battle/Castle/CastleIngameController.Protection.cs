@@ -101,7 +101,7 @@ public sealed partial class CastleIngameController
         castleLarva!.Active = true;
         for (var hadTargets = false; ; )
         {
-            yield return Wait.Seconds(1);
+            yield return Wait.Interval(1);
             if (!IsPlaying)
                 continue;
             var targets = Triggers.FindInBox(castleLarva.WorldPosition, new(12, 2), 0, "Enemy", trapped);

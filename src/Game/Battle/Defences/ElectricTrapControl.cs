@@ -38,7 +38,7 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
     {
         while (true)
         {
-            yield return Wait.Seconds(ShockInterval);
+            yield return Wait.Interval(ShockInterval);
             var hit = ReloadCannonData();
             foreach (var collider in Triggers.FindInBox(Node.WorldPosition, collider2dSize, 0, "Enemy", caught))
             {

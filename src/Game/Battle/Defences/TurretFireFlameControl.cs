@@ -44,7 +44,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
                 ticksLeft = AfterBurnTicks + 1;
             }
             BurnEnemies();
-            yield return Wait.Seconds(_cannonModel.GetGunRate());
+            yield return Wait.Interval(_cannonModel.GetGunRate());
         }
         target = null;
         gunFire.Active = false;

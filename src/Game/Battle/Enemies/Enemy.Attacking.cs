@@ -85,10 +85,10 @@ public partial class Enemy
             }
             // Start the animation early enough for its hit to coincide with the damage.
             var hitDelay = GetHitDelay(period);
-            yield return Wait.Seconds(period + (isCastle ? 0 : RetryPause) - hitDelay);
+            yield return Wait.Interval(period + (isCastle ? 0 : RetryPause) - hitDelay);
             if (enemyStatus == EnemyStatus.Attack)
                 EnemyAttack();
-            yield return Wait.Seconds(hitDelay);
+            yield return Wait.Interval(hitDelay);
             if (blood <= 0)
                 yield break;
             if (isStun || enemyStatus != EnemyStatus.Attack)

@@ -74,7 +74,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         for (; IsStanding; numbAttack--)
         {
             healthBar?.FilledFraction = numbAttack / (float)maxTicks;
-            yield return Wait.Seconds(SecondsPerTick);
+            yield return Wait.Interval(SecondsPerTick);
         }
         if (
             CurHero!.evolutionLevel >= CurHero.skillList[1].characterEvolution

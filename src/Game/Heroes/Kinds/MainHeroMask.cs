@@ -68,15 +68,15 @@ public sealed class MainHeroMask : MainHeroIngameController
     IEnumerator<Wait> AttackEnemy(Vector2 enemyPosition)
     {
         var isFar = Vector2.Distance(Node.WorldPosition, enemyPosition) >= HitRadius;
-        yield return Wait.For(
-            JumpTo(isFar ? new(enemyPosition.X, Math.Min(MaxY, enemyPosition.Y - 1)) : Node.WorldPosition)
-        );
-        SwordDamage2();
-        yield return Wait.Seconds(SecondsBetweenJumps);
+        var destination = isFar ? new(enemyPosition.X, Math.Min(MaxY, enemyPosition.Y - 1)) : Node.WorldPosition;
+        yield return Wait.For(JumpTo(destination));
+        SwordDamage2(destination);
+        yield return Wait.Interval(SecondsBetweenJumps);
     }
 
     /// <summary>
-    /// Makes the hero jump to <paramref name="destination"/>, in world units. The routine ends when the sword hits.
+    /// Makes the hero jump to <paramref name="destination"/>, in world units. The routine ends when the sword hits. At a
+    /// low frame rate, the hero may arrive one frame later.
     /// </summary>
     IEnumerator<Wait> JumpTo(Vector2 destination)
     {
@@ -88,13 +88,15 @@ public sealed class MainHeroMask : MainHeroIngameController
         body.Replay(MaskBlade.LeapAnimation, false);
         var jumpTime = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "jump") / ClipSpeed;
         var slashTime = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "slash") / ClipSpeed;
-        yield return Wait.Seconds(jumpTime);
+        yield return Wait.Interval(jumpTime);
         Node.MoveToWorldPosition(destination, slashTime - jumpTime);
-        yield return Wait.Seconds(slashTime - jumpTime);
+        yield return Wait.Interval(slashTime - jumpTime);
     }
 
-    /// <summary>Hits all enemies around the hero. These hits are always critical and push the enemies back.</summary>
-    void SwordDamage2()
+    /// <summary>
+    /// Hits all enemies around <paramref name="centre"/>. These hits are always critical and push the enemies back.
+    /// </summary>
+    void SwordDamage2(Vector2 centre)
     {
         slashHit.CopyFromOther(heroDataModel);
         // The copied bonus may contain the extra damage of a shot that the player aimed.
@@ -103,8 +105,8 @@ public sealed class MainHeroMask : MainHeroIngameController
         slashHit.CritRate = 100;
         slashHit.fallBack = 30;
         SoundManager.PlaySoundAtPoint("slash", Node);
-        Effects.Show(slashEffect, Node.WorldPosition + Vector2.UnitY);
-        Targets.HitAround(Node.WorldPosition, HitRadius, slashHit);
+        Effects.Show(slashEffect, centre + Vector2.UnitY);
+        Targets.HitAround(centre, HitRadius, slashHit);
     }
 
     void ShowBlade(bool isDrawn)

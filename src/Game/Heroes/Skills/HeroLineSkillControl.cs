@@ -12,6 +12,9 @@ public sealed class HeroLineSkillControl : Component
     double startTime;
     double endTime;
 
+    /// <summary>The time in seconds since the start, counted in physics steps.</summary>
+    float physicsSeconds;
+
     /// <summary>The first turning point of the sweep in degrees. Positive angles are to the left.</summary>
     float firstTurn;
 
@@ -55,12 +58,21 @@ public sealed class HeroLineSkillControl : Component
         SoundManager.PlaySound("spin-area");
     }
 
+    // The beam also turns in every physics step, so that it doesn't jump over enemies at a low frame rate.
+    protected override void OnPhysics()
+    {
+        physicsSeconds += Time.PhysicsStep;
+        Turn(physicsSeconds);
+    }
+
     protected override void OnFrame()
     {
-        Node.Rotation = firstTurn * MathF.Sin((float)(Time.GameSeconds - startTime) / SecondsPerSweep * MathF.PI);
+        Turn((float)(Time.GameSeconds - startTime));
         if (Time.GameSeconds >= endTime)
             Node.Destroy();
     }
+
+    void Turn(float seconds) => Node.Rotation = firstTurn * MathF.Sin(seconds / SecondsPerSweep * MathF.PI);
 
     protected override void OnTriggerEnter(Collider other)
     {

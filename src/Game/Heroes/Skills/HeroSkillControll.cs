@@ -13,7 +13,9 @@ public sealed class HeroSkillControll : Component
     const float BlastScale = 1.8f;
 
     Hit? _heroDataModel;
-    double blastEndTime;
+
+    /// <summary>The time in seconds until the area hits the enemies that enter it.</summary>
+    float blastSecondsLeft;
 
     /// <summary>The template of an earthquake. Call <see cref="AttachEnemy"/> for its explosion.</summary>
     public static readonly Template Quake = new(
@@ -89,16 +91,19 @@ public sealed class HeroSkillControll : Component
     /// <summary>Causes an explosion that hits all enemies within a radius once.</summary>
     public void AttachEnemy(float radius)
     {
-        blastEndTime = Time.GameSeconds + BlastSeconds;
+        blastSecondsLeft = BlastSeconds;
         Effects.Show(Effects.Explosion, Node.WorldPosition, BlastScale);
         Camera.Main?.Shake(0.25f, 0.4f);
         SoundManager.PlaySoundAtPoint("explosion-large", Node);
         Targets.HitAround(Node.WorldPosition, radius, _heroDataModel);
     }
 
+    // Count physics steps, because a slow frame can be longer than the explosion.
+    protected override void OnPhysics() => blastSecondsLeft -= Time.PhysicsStep;
+
     protected override void OnTriggerEnter(Collider other)
     {
-        if (Time.GameSeconds >= blastEndTime && other.Node.Layer == _heroDataModel?.EnemyLayer)
+        if (blastSecondsLeft <= 0 && other.Node.Layer == _heroDataModel?.EnemyLayer)
             other.Get<ITarget>()?.Hit(_heroDataModel, isArea: true);
     }
 }

@@ -36,6 +36,23 @@ public sealed class EnemyTests : EnemyHost
     }
 
     [Fact]
+    public void EnemiesAttackAtSameRateAtLowFrameRate()
+    {
+        double CountHits(float frame, float speed)
+        {
+            RepairCastle();
+            var enemy = Spawn(16, new(0, -2.9f), model => model.atkRate = 1.1f);
+            var request = Castle.ScaleTime(speed);
+            for (var i = 0; i < 40 / (frame * speed); i++)
+                Engine.Step(frame);
+            request.End();
+            enemy.EnemyDie(default, -1);
+            return CastleHitCount;
+        }
+        Assert.Equal(CountHits(1 / 60f, 1), CountHits(0.1f, 2), 2.0);
+    }
+
+    [Fact]
     public void EnemyReturnsToWallAfterKnockback()
     {
         var enemy = Spawn(1, new(0, -2.9f));

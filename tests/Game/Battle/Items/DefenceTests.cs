@@ -85,6 +85,34 @@ public sealed class DefenceTests : HeroHost
         Assert.True(GetDamageTaken(below) > damage);
     }
 
+    /// <summary>Checks a computer that displays only 10 frames per second.</summary>
+    [Theory, InlineData("bomber", 2), InlineData("electric trap", 2), InlineData("flame turrets", 1.5f)]
+    public void DefencesAreAsStrongAtLowFrameRate(string defence, float speed)
+    {
+        Enemy[] enemies = [.. Enumerable.Range(0, 20).Select(i => SpawnEnemy(-2, -1 + i * 0.35f))];
+        new Node { Components = [new InGameSkillManager()] }.SetParent(Camera.Main!);
+        if (defence != "bomber")
+            CannonManager
+                .GetInstance()
+                .UnlockCannon(CannonManager.GetInstance().listCannonModel[defence == "electric trap" ? 4 : 3]);
+        foreach (var node in CannonFactory.CreateGroundCannons())
+            node.SetParent(Camera.Main!);
+        double MeasureDamage(float frame, float speed)
+        {
+            var before = enemies.Sum(GetDamageTaken);
+            var request = enemies[0].ScaleTime(speed);
+            if (defence == "bomber")
+                InGameSkillManager.instance!.UsedSkill(6);
+            for (var i = 0; i < 10 / (frame * speed); i++)
+                Engine.Step(frame);
+            request.End();
+            return enemies.Sum(GetDamageTaken) - before;
+        }
+        var expected = MeasureDamage(1 / 60f, 1);
+        Assert.True(expected > 0);
+        Assert.InRange(MeasureDamage(0.1f, speed), expected * 0.9, expected * 1.1);
+    }
+
     [Fact]
     public void ElectricTrapWorksOnlyWhenUnlocked()
     {

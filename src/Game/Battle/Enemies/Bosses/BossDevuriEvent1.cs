@@ -32,12 +32,12 @@ public sealed class BossDevuriEvent1 : Enemy
     {
         while (blood > 0)
         {
-            yield return Wait.Seconds(AttackPause);
+            yield return Wait.Interval(AttackPause);
             if (blood <= 0 || Battle is not { gameStatus: GameStatus.Play })
                 continue;
             PlayOnce(DefaultAttackClip, AttackAnimationSpeed);
             var target = Castle?.GetRandomMainHero()?.mainHeroController;
-            yield return Wait.Seconds(Body.Figure.GetClipSeconds(DefaultAttackClip) / 3);
+            yield return Wait.Interval(Body.Figure.GetClipSeconds(DefaultAttackClip) / 3);
             if (target is { curBlood: > 0 })
                 target.EnemyAttack(_curEnemy!.damage, 0, this);
         }

@@ -29,7 +29,7 @@ public sealed class AirPlaneBombControl : Plane
         {
             foreach (var bay in listBomPos)
                 BombAirPlaneUI.DropBomb(Node.WorldPosition + bay);
-            yield return Wait.Seconds(BombInterval);
+            yield return Wait.Interval(BombInterval);
         }
     }
 }

@@ -69,7 +69,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         yield return Wait.Seconds(SecondsBeforeFirstBoss);
         while (curPlayTime > 0)
         {
-            yield return Wait.Seconds(1);
+            yield return Wait.Interval(1);
             panel.ShowTime(--curPlayTime);
         }
         Battle?.Lose();
