@@ -39,7 +39,11 @@ public sealed class Tween
     Ease ease = Ease.OutQuad;
     Repeat repeat;
     Action? finished;
-    float time;
+
+    /// <summary>
+    /// The time in seconds since the start. An endless animation can run for days, for which a float isn't precise enough.
+    /// </summary>
+    double time;
     int loops = 1;
     bool usesRealTime;
 
@@ -202,7 +206,7 @@ public sealed class Tween
         var round = (int)(time / seconds);
         if (loops < 0 || round < loops)
         {
-            var u = time / seconds - round;
+            var u = (float)(time / seconds - round);
             apply(ApplyEase(ease, repeat == Repeat.BackAndForth && round % 2 == 1 ? 1 - u : u));
             return;
         }

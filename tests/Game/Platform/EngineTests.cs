@@ -361,6 +361,17 @@ public sealed class EngineTests : IDisposable
         Assert.Equal((10, 1), (node.Position.X, completions));
     }
 
+    /// <summary>Checks a window that has been open for a week.</summary>
+    [Fact]
+    public void EndlessTweenKeepsItsSpeedForDays()
+    {
+        const float Week = 7 * 24 * 3600;
+        var progress = 0f;
+        Tween.Custom(Scenes.Current.Add(new Node()), 2, u => progress = u).Eased(Ease.Linear).Looped().Delayed(-Week);
+        Engine.Play(1);
+        Assert.Equal(0.5f, progress, 0.01f);
+    }
+
     [Fact]
     public void PersistentNodesSurviveSceneChange()
     {
