@@ -142,8 +142,8 @@ public static class Texts
     }
 
     /// <summary>
-    /// Returns the text with an invisible character after each separator in links and paths, so that lines can end there.
-    /// Links and paths could otherwise be wider than the window, because they contain no spaces.
+    /// Returns the text with an invisible character after each separator in links and paths, so that lines can end
+    /// there. Links and paths contain no spaces, so they could otherwise be wider than the window.
     /// </summary>
     public static string AllowLineBreaks(string text) =>
         string.Concat(

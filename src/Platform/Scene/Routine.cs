@@ -45,9 +45,11 @@ public readonly struct Wait
 
     /// <summary>
     /// Waits for the given number of game seconds since the planned end of the previous wait. Use it between repeated
-    /// actions, so that their average rate doesn't depend on the frame rate. If a frame is longer than the interval, the
-    /// routine continues several times in that frame.
+    /// actions, so that their average rate doesn't depend on the frame rate.
     /// </summary>
+    /// <param name="seconds">
+    /// The interval. If a frame is longer, the routine continues several times in that frame.
+    /// </param>
     public static Wait Interval(double seconds) => new(Kind.Interval, seconds);
 
     /// <summary>Waits for the given number of real seconds, even while the game is paused.</summary>
@@ -113,7 +115,7 @@ public sealed class Routine
         {
             if (!isStart && !IsReady(phase))
                 return;
-            // A wait ends with the first frame after its planned end.
+            // A wait ends with the next frame, so it may take longer than planned. Intervals make up for that.
             var plannedTime =
                 !isStart && wait.Condition is Wait.Kind.Seconds or Wait.Kind.Interval ? wakeTime : Time.GameSeconds;
             while (!IsDone)

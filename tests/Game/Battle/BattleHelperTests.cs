@@ -208,7 +208,9 @@ public sealed class BattleHelperTests : BattleHost
         Assert.True(target._moveObj!.slowDownPercent > 0);
     }
 
-    /// <summary>Enemies pay many times more in late stages. A fixed amount per tap would be worth nothing there.</summary>
+    /// <summary>
+    /// Enemies pay many times more in late stages, where a fixed amount per tap would be worth nothing.
+    /// </summary>
     [Theory, InlineData(12), InlineData(30)]
     public void CoinHandEarnsFifthOfEnemyCoinsInLateStages(int zone)
     {

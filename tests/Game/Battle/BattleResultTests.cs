@@ -128,8 +128,8 @@ public sealed class BattleResultTests : BattleHost
     }
 
     /// <summary>
-    /// Checks players with only one hero in the squad. One has left the tutorial about the squad alone until the next one
-    /// replaces it, and the other has removed the second hero.
+    /// Checks players with only one hero in the squad. The first has ignored the tutorial about the squad, and the
+    /// second has removed the other hero.
     /// </summary>
     [Theory, InlineData(6, 2), InlineData(7, 1)]
     public void SecondHeroJoinsSquadWhenItsTutorialIsReplaced(int tutorial, int heroes)
@@ -151,7 +151,7 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal((8, heroes), (Player.Tutorial, Squad.Members.Count()));
     }
 
-    /// <summary>Checks a player who has won another hero in a chest and shows that hero in front of the castle.</summary>
+    /// <summary>Checks a player who has won another hero in a chest and made it the main hero.</summary>
     [Fact]
     public void SecondHeroIsNotTheFirstOneAgain()
     {

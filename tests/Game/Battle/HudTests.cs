@@ -202,7 +202,7 @@ public sealed class HudTests : BattleHost
         Assert.Equal(GameStatus.Pause, Battle.gameStatus);
     }
 
-    /// <summary>Otherwise the next back key would only close the hidden panel.</summary>
+    /// <summary>If the panel stayed open behind the upgrades, the next Back key would only close the panel.</summary>
     [Fact]
     public void UpgradesReplaceAutoPanel()
     {

@@ -81,7 +81,7 @@ public sealed class AllHeroesTests : BattleHost
         Assert.Empty(Log.Errors);
     }
 
-    /// <summary>Checks the earthquake, the sweeping beam and the sword at 10 frames per second and double speed.</summary>
+    /// <summary>Checks the earthquake, the beam and the sword at 10 frames per second and double speed.</summary>
     [Theory, InlineData(1), InlineData(6), InlineData(7)]
     public void SkillsAreAsStrongAtLowFrameRate(int id)
     {

@@ -135,8 +135,8 @@ public sealed class HeroSkillTests : HeroHost
     }
 
     /// <summary>
-    /// Checks a position beside the road and one in the bar at the upper edge. The player drags the circle there, then
-    /// presses the key for the skill with the mouse there.
+    /// Checks a position next to the road and one in the bar at the upper edge. The player first drags the circle
+    /// there, and then presses the key for the skill while the mouse is there.
     /// </summary>
     [Theory, InlineData(9, 3), InlineData(3, 8.5f)]
     public void SkillAimedOutsideRoadHitsEnemyAtItsEdge(float x, float y)

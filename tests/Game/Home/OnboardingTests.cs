@@ -148,8 +148,8 @@ public sealed class OnboardingTests : TestHost
     }
 
     /// <summary>
-    /// Checks a player who presses the start button while the tutorial appears. The popup would cover the tab bar, and the
-    /// player could do nothing but skip the tutorial.
+    /// Checks a player who presses the start button while the tutorial appears. The popup would cover the tab bar, so
+    /// that the player could only skip the tutorial.
     /// </summary>
     [Fact]
     public void TutorialClosesPopupThatOpensWithIt()
@@ -164,7 +164,7 @@ public sealed class OnboardingTests : TestHost
     }
 
     /// <summary>
-    /// Checks a player who has left the tutorial about the new weapon alone until the second hero was unlocked.
+    /// Checks a player who has ignored the tutorial about the new weapon until the second hero was unlocked.
     /// </summary>
     [Fact]
     public void SquadTutorialFollowsPostponedWeaponTutorial()
@@ -196,8 +196,8 @@ public sealed class OnboardingTests : TestHost
     }
 
     /// <summary>
-    /// Checks players who press "Skip", and those who closed the game right after winning the second hero and return on the
-    /// third day.
+    /// Checks players who press "Skip", and those who closed the game right after winning the second hero and return on
+    /// the third day.
     /// </summary>
     [Theory, InlineData(false, 7), InlineData(true, 9)]
     public void SecondHeroJoinsSquadWhenItsTutorialIsSkipped(bool isThirdDay, int expectedStep)

@@ -53,7 +53,7 @@ public sealed class BossEventBattleTests : BattleHost
         );
     }
 
-    /// <summary>Longer fights would bring more points. The frame rate is that of a slow computer.</summary>
+    /// <summary>A longer fight would earn more points. The frame rate is that of a slow computer.</summary>
     [Fact]
     public void FightLastsAsLongAtLowFrameRate()
     {

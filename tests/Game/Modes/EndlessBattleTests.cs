@@ -93,7 +93,7 @@ public sealed class EndlessBattleTests : EndlessHost
         return (boss, wave);
     }
 
-    /// <summary>A boss delays the squad, so the perk that attracts bosses would otherwise cost the player tokens.</summary>
+    /// <summary>A boss delays the squad, so the perk that attracts bosses would otherwise cost tokens.</summary>
     [Fact]
     public void BossPaysMoreForItsHealthThanOtherEnemies()
     {

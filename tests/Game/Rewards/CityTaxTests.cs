@@ -201,7 +201,7 @@ public sealed class CityTaxTests : TestHost
         Assert.Equal(100, Player.diamond);
     }
 
-    /// <summary>While a city owes nothing, its page must not promise the coins of a purchase that is impossible.</summary>
+    /// <summary>While a city owes nothing, its page must not promise the coins of an impossible purchase.</summary>
     [Theory]
     [InlineData(0, true)]
     [InlineData(360, false)]

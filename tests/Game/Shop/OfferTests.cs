@@ -157,7 +157,7 @@ public sealed class OfferTests : TestHost
         }
     }
 
-    /// <summary>Cards have no use for a hero who has all stars.</summary>
+    /// <summary>A hero who has all stars can't use cards.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void CardsAreOfferedUntilHeroHasAllStars(bool hasAllStars)
     {

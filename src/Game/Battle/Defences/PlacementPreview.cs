@@ -9,8 +9,8 @@ public abstract class PlacementPreview : Component
     const float PreviewAlpha = 0.75f;
 
     /// <summary>
-    /// The y-coordinate in world units up to which objects can be placed. Enemies touch an object only when they are fully
-    /// visible. Farther up, they would stop too late or walk past it.
+    /// The maximum y-coordinate of an object in world units. Farther up, enemies would stop too late or walk past it,
+    /// because they ignore objects until they are fully visible.
     /// </summary>
     const float MaxY = Field.FullyVisibleBelow - 1;
     static readonly Color invalidColor = "#FF6A6A";
@@ -31,8 +31,8 @@ public abstract class PlacementPreview : Component
     protected abstract Sprite PreviewSprite { get; }
 
     /// <summary>
-    /// The distance of the preview above the finger in world units while the player drags it out of its button, so that
-    /// the finger doesn't hide it. A tap on the field places the object exactly there.
+    /// The distance in world units between the finger and the preview above it, so that the finger doesn't hide it.
+    /// Applies only while the player drags the object out of its button.
     /// </summary>
     protected virtual float FingerOffset => 0;
 
@@ -69,8 +69,8 @@ public abstract class PlacementPreview : Component
     }
 
     /// <summary>
-    /// Hides the preview that waits for a touch on the field, so that nothing is placed. Returns false if there is
-    /// none.
+    /// Hides the preview that waits for a touch on the field, so that nothing is placed. Returns false if no preview is
+    /// waiting.
     /// </summary>
     public static bool TryCancel()
     {

@@ -64,8 +64,8 @@ public sealed class InGameTabbarControl : Drawer
     public WeaponInGameUI[] listWeaponInGame { get; }
 
     /// <summary>
-    /// Adds a button for the upgrades of heroes between the tabs and the close button. It is disabled in all other
-    /// tabs. The tabs become narrower to make room for it.
+    /// Adds a button between the tabs, which become narrower, and the close button. It is enabled only while the tab
+    /// for heroes is open.
     /// </summary>
     public void AddHeroButton(Button button)
     {

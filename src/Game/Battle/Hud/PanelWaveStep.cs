@@ -8,7 +8,9 @@ public sealed class PanelWaveStep : Widget
     const float AppearSeconds = 0.2f;
     const float HoldSeconds = 0.8f;
 
-    /// <summary>The time for banners with a sentence or a boss, which take longer to read.</summary>
+    /// <summary>
+    /// The time in seconds for which banners with a description or a boss stay visible. They take longer to read.
+    /// </summary>
     const float LongHoldSeconds = 1.6f;
     const float FadeSeconds = 0.35f;
     const float FaceSize = 230;
@@ -51,8 +53,8 @@ public sealed class PanelWaveStep : Widget
     }
 
     /// <summary>
-    /// Shows a banner with a title and smaller text below it. It stays longer if it has text. Both strings can be
-    /// localisation keys or translated text.
+    /// Shows a banner with a title and smaller text below it. Each can be a localisation key, translated text or an
+    /// empty string.
     /// </summary>
     public void Announce(string title, string text)
     {
@@ -93,7 +95,7 @@ public sealed class PanelWaveStep : Widget
     {
         foreach (var banner in ChildNodes)
             banner.Active = banner == frame;
-        // A faster battle must not leave less time to read.
+        // The animation runs in game time. Extend it, so that the banner doesn't disappear earlier at double speed.
         holdSeconds *= Math.Max(1, Time.Scale);
         Tween.Stop(frame);
         frame.Alpha = 0;

@@ -48,7 +48,7 @@ public abstract class BattleItemCell : Pressable, IDrag
     /// </summary>
     protected override void OnClicked()
     {
-        // The description stays until the next touch. A player who uses the keyboard may not touch anything for minutes.
+        // The description stays until the next touch. That may take minutes if the player uses the keyboard.
         if (Input.CurrentTouch is not null && Item.CooldownFractionLeft > 0 && Item is not SkillGastankControl)
             tip.Open();
     }

@@ -44,7 +44,6 @@ public sealed class PopupIdleBundleControl : BasePopup
         AutotapControl.AddTabTime(BoostTimer.Unlimited);
     }
 
-    // What the player has just paid or watched a video for starts at once.
     static void StartDoubleSpeed()
     {
         if (X2SpeedDBAccess.IsAvailable && X2SpeedDBAccess.instance is { isX2Speed: false } doubleSpeed)
@@ -79,7 +78,7 @@ public sealed class PopupIdleBundleControl : BasePopup
             Close();
             StartTapper();
         };
-        // Endless battles have double speed for free, so the video would bring nothing there.
+        // Endless battles have double speed for free, so the video would have no effect there.
         btnAdsX2Speed.Active = X2SpeedDBAccess.IsAvailable;
         btnAdsX2Speed.IsInteractable = btnAdsAutoTap.IsInteractable = Device.HasNetwork;
         var contents = new Grid

@@ -35,7 +35,8 @@ public static class Field
     public const float FullyVisibleBelow = 5;
 
     /// <summary>
-    /// The maximum distance from the middle of the road at which the player can place objects and aim skills.
+    /// The maximum distance from the middle of the road, in world units, at which the player can place objects and aim
+    /// skills.
     /// </summary>
     public const float MaxTargetX = 4.2f;
 
@@ -84,7 +85,8 @@ public static class Field
         GetCellPosition(cellIndex % SpawnColumns, cellIndex / SpawnColumns);
 
     /// <summary>
-    /// Returns the nearest position at which a skill can hit enemies. Beside the road and farther up, it would be wasted.
+    /// Returns the nearest position at which a skill can hit enemies. Next to the road and farther up, the skill would
+    /// be wasted.
     /// </summary>
     public static Vector2 ClampTarget(Vector2 position) =>
         new(Math.Clamp(position.X, -MaxTargetX, MaxTargetX), Math.Min(position.Y, FullyVisibleBelow));

@@ -161,10 +161,13 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>
-    /// Rewards a tap on the field with a coin that flies to the coin counter. In late battles, in which enemies pay many
-    /// times more, the coin is worth more than <paramref name="coinValue"/>. All taps together earn at most a fifth of
-    /// what the enemies have paid, so the last coin is worth only the rest.
+    /// Rewards a tap on the field with a coin that flies to the coin counter. All taps together earn at most a fifth of
+    /// what the enemies have paid.
     /// </summary>
+    /// <param name="coinValue">
+    /// The normal value of the coin. It is higher in late battles, in which enemies pay many times more, and lower if
+    /// the taps would otherwise earn too much.
+    /// </param>
     public void DropTapCoin(Vector2 position, double coinValue)
     {
         var rest = paidByEnemies * MaxTapFraction - earnedByTaps;

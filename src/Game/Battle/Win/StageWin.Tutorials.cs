@@ -62,8 +62,8 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player a new weapon. The tutorial about equipping weapons starts only if the player's main hero could
-    /// have a better one. That may also be a weapon from a chest that the player hasn't equipped yet.
+    /// Gives the player a new weapon. The tutorial about equipping weapons starts only if the player has a better one
+    /// than the main hero's, which may also come from a chest.
     /// </summary>
     void GiveWeapon()
     {
@@ -78,7 +78,7 @@ public sealed partial class StageWin
 
     /// <summary>
     /// Gives the player the hero with the given ID, or a chest with hero cards if the player already has this hero. The
-    /// tutorial about the squad follows, unless a hero from a chest has already taken the second place there.
+    /// tutorial about the squad follows, unless a second hero from a chest is already in the squad.
     /// </summary>
     void GiveSecondHero(int heroId)
     {
@@ -104,7 +104,7 @@ public sealed partial class StageWin
     /// </summary>
     void StartResearchTutorial(int tutorialStep, bool skipTutorial)
     {
-        // This replaces the tutorial about the squad if the player has left it alone until now.
+        // This tutorial replaces the one about the squad if the player hasn't completed that yet.
         if (Player.Tutorial < 7)
             Squad.AddSecondHero();
         SetLesson(skipTutorial ? tutorialStep + 1 : tutorialStep, ready: !skipTutorial);

@@ -11,6 +11,12 @@ public sealed class MoveAOESkillControl : Component
     const float MaxCircleSize = 4;
     const int KnightId = 1;
 
+    /// <summary>
+    /// The minimum for the earthquake of the knight. It is so wide that it usually hits the enemies at the castle wall
+    /// anyway.
+    /// </summary>
+    const float MinQuakeY = -2;
+
     readonly PictureEffect circle = new("effects/strike-circle", 2) { PulsesPerSecond = 0.5f };
     SkillInGameControl? button;
 
@@ -18,11 +24,10 @@ public sealed class MoveAOESkillControl : Component
     Touch? aimTouch;
 
     /// <summary>
-    /// The y-coordinate in world units above which the skill is used at the position of the circle, and not on the
-    /// nearest enemy. This includes the enemies at the castle wall, except for the knight's earthquake. It is so wide
-    /// that it usually reaches them anyway.
+    /// The y-coordinate in world units above which the skill is used at the position of the circle. Below it, the skill
+    /// is used on the nearest enemy.
     /// </summary>
-    float MinTargetY => button is { curHero.charID: KnightId } ? -2 : Field.WallTop;
+    float MinTargetY => button is { curHero.charID: KnightId } ? MinQuakeY : Field.WallTop;
 
     protected override void OnCreate() => Node.Add(circle);
 

@@ -10,8 +10,8 @@ public abstract class FanHero : SupportHeroInGameController
 
     protected sealed override void DoSkill(Vector2 targetPosition)
     {
-        // Allies stand next to the road, so turn the fan towards its middle. If the enemies have passed the ally and are at
-        // the castle wall, turn it towards them.
+        // Allies stand next to the road, so turn the fan towards its middle. If the enemies have already passed the
+        // ally, turn it towards them.
         var centre = targetPosition.Y < Node.WorldPosition.Y ? targetPosition : middleOfRoad;
         Run(ShootFans(GetSkillHit(Skill), centre - Node.WorldPosition));
     }

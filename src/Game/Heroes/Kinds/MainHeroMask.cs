@@ -75,8 +75,8 @@ public sealed class MainHeroMask : MainHeroIngameController
     }
 
     /// <summary>
-    /// Makes the hero jump to <paramref name="destination"/>, in world units. The routine ends when the sword hits. At a
-    /// low frame rate, the hero may arrive one frame later.
+    /// Makes the hero jump to <paramref name="destination"/>, in world units. The routine ends when the sword hits,
+    /// which may be one frame before the hero arrives.
     /// </summary>
     IEnumerator<Wait> JumpTo(Vector2 destination)
     {

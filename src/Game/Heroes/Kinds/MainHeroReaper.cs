@@ -63,7 +63,7 @@ public sealed class MainHeroReaper : MainHeroIngameController
     {
         var skill = CurHero!.skillList[1];
         PlaySkillAnimation(2, skill.timeAoeDuration);
-        // The skill takes longer than its animation.
+        // Repeat the animation, because the skill takes longer.
         Figure?.Play(GetSkillAnimationName(2), loop: true);
         Figure?.HasGhostTrail = true;
         foreach (var hand in handSlots)

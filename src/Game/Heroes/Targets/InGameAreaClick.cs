@@ -31,15 +31,15 @@ public sealed class InGameAreaClick : Component, IPress
     public Touch? HeldTouch => LastTouch is { HasEnded: false } touch ? touch : null;
 
     /// <summary>
-    /// Whether the player is touching the field, and heroes should fire there. False on the castle wall, except at an
-    /// enemy in front of it, because the shots would hit nothing.
+    /// Whether heroes should fire where the player is touching the field. False if the player touches the castle wall
+    /// instead of an enemy in front of it, because the shots would hit nothing.
     /// </summary>
     public bool isHoldDown =>
         isPressed
         && (
             SelectedEnemy is not null
             || SelectedObject is not null
-            || (HeldTouch is { } touch && Camera.Main?.PointFromScreen(touch.Position).Y > Battle.Field.WallTop)
+            || (HeldTouch is { } touch && Camera.Main?.PointFromScreen(touch.Position).Y > Field.WallTop)
         );
 
     /// <summary>

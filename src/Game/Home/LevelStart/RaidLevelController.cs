@@ -83,11 +83,11 @@ public sealed class RaidLevelController : BasePopup
 
     void BeginSquadLesson()
     {
-        // If the player closes the popup at once, the lesson waits until it is opened again.
+        // If the player closes the popup at once, the tutorial waits until it is opened again.
         if (IsClosing)
             return;
         var lesson = new TutorialChangeTeamControl();
-        // After an interrupted lesson, the player may have added the hero alone.
+        // After an interrupted tutorial, the player may have added the hero without help.
         if (Squad.Members.Count() > 1)
             lesson.MarkCompleted();
         else

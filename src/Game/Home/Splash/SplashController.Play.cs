@@ -39,8 +39,8 @@ public sealed partial class SplashController
 
     /// <summary>
     /// Marks the remaining tutorials as completed if the player has played for at least three days and has unlocked the
-    /// second hero. The first tutorials are never skipped, because they contain gifts. Neither is the one about the
-    /// cannons, because these have just been unlocked when it is next.
+    /// second hero. Never skips the first tutorials, which contain gifts, or the one about the cannons, which is due
+    /// as soon as they are unlocked.
     /// </summary>
     public static void SkipTutorialsIfExperienced(PlayerDataModel player)
     {

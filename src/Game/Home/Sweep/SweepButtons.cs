@@ -12,7 +12,9 @@ sealed class SweepButtons : Widget
     readonly PriceButton btnRaidX1 = new("sweep") { Height = ButtonHeight, Grow = 1 };
     readonly PriceButton btnRaidX10 = new("") { Height = ButtonHeight, Grow = 1 };
 
-    /// <summary>The label above the buttons. It shows what a sweep brings, or what the player needs for it.</summary>
+    /// <summary>
+    /// The text above the buttons. It shows the rewards of a sweep, or how many stars the stage needs for sweeps.
+    /// </summary>
     readonly Label infoText = new("", Style.Soft) { Height = TextHeight, ShrinksToFit = true };
     StageId shownStage;
 

@@ -60,12 +60,12 @@ public sealed class TutorialTrainHero : TabTutorial
 }
 
 /// <summary>
-/// The tutorial about equipping a weapon that the player has just won. If the player skips this, the weapon is equipped
+/// The tutorial about equipping a weapon that the player has just won. If the player skips it, the weapon is equipped
 /// automatically.
 /// </summary>
 public sealed class TutorialEquipNewWeaponControl : TabTutorial
 {
-    // If the player has left this tutorial alone until the second hero was unlocked, the one about the squad is next.
+    // If the second hero has been unlocked in the meantime, the tutorial about the squad is next.
     protected override int TutorialStep => Features.IsUnlocked(Feature.SecondHero) && Squad.CanAddHero ? 6 : 5;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
@@ -247,8 +247,8 @@ public sealed class TutorialCraftControl : TabTutorial
 }
 
 /// <summary>
-/// The tutorial about the squad. The player adds the second hero in the popup before a battle. If the player skips this,
-/// the hero is added automatically.
+/// The tutorial about the squad, in which the player adds the second hero in the popup before a battle. If the player
+/// skips it, the hero is added automatically.
 /// </summary>
 public sealed class TutorialChangeTeamControl : Tutorial
 {

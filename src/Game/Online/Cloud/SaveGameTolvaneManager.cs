@@ -136,8 +136,8 @@ public sealed partial class SaveGameTolvaneManager : Component
     }
 
     /// <summary>
-    /// Syncs the save and waits for the result, but at most <see cref="ConnectSeconds"/>. Run it when the player returns
-    /// to a battle that can last for hours, because the player may have continued on another computer.
+    /// Syncs the save and waits for the result, but at most <see cref="ConnectSeconds"/>. Run it when the player
+    /// returns to a battle that can last for hours, because the player may have continued on another computer.
     /// </summary>
     public static IEnumerator<Wait> SyncAfterAbsence()
     {

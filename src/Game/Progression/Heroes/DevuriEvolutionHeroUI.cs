@@ -127,7 +127,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
             Close();
             yield break;
         }
-        // Some allies don't cheer.
+        // Some allies have no animation for this.
         if (figure.Figure is { } body && body.HasClip("victory"))
             body.Play("victory");
         stars.Filled = stars.Total = star;

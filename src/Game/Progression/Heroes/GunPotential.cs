@@ -89,9 +89,8 @@ public sealed class GunPotential
     public static ItemModel? SuggestGun(CharacterModel hero, ItemModel? strongerGun)
     {
         var equipped = HeroEquipment.FindEquipped(hero, ItemType.Weapon);
-        // The equipped gun was chosen for its potential. The other one is stronger only until the upgrades are
-        // finished. It also counts if it is hardly stronger. Otherwise, a third gun could be suggested in turn with this
-        // one, again and again.
+        // The equipped gun was chosen for its potential, so keep it until its upgrades are finished. Don't check
+        // strongerGun, which is null if another gun is hardly stronger. Otherwise, two guns could be suggested in turn.
         if (
             equipped is not null
             && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is not null

@@ -181,7 +181,7 @@ public sealed class PopupGetPerkUI : BasePopup
             slotRollPerkUI[i].IsSelected = isRevealed && i == curPerkSelect;
             slotRollPerkUI[i].ClaimPerk(slotRollPerkUI[i].Perk is { } perk && PerkUpgrade.IsLearned(perk));
         }
-        // If the cards show all perks that the player lacks, more draws would bring nothing new.
+        // If the cards show all perks that the player lacks, another draw would show the same ones.
         var canDrawOthers = PerkUpgrade.Learned.Count + perks.Count < PerkUpgrade.PerkCount;
         btnReroll.Active = rolls > 0;
         btnAddRerollAds.Active = rolls <= 0 && !hasWatchedVideo.Value;

@@ -68,8 +68,8 @@ public static class Squad
         );
 
     /// <summary>
-    /// Adds another hero if there is only one in the squad. New players who don't learn how to do this might never use their
-    /// second hero. Returns whether a hero was added.
+    /// Adds another hero if there is only one in the squad. Call it for players who skip the tutorial about the squad.
+    /// Returns whether a hero was added.
     /// </summary>
     public static bool AddSecondHero()
     {

@@ -7,7 +7,9 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
 {
     const float Corner = 18;
 
-    /// <summary>Half the height of the gap between two rows of cells. The gaps between the columns are smaller.</summary>
+    /// <summary>
+    /// Half the height of the gap between two rows of cells in canvas units. The gaps between the columns are smaller.
+    /// </summary>
     const float HalfGap = 9;
     static readonly Color freeColor = new(25, 235, 39, 60);
     static readonly Color opponentColor = new(255, 255, 255, 50);

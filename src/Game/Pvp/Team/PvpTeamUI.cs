@@ -221,7 +221,8 @@ sealed class PvpTeamUI : Widget
     /// <summary>Called when the server has evaluated an earlier match.</summary>
     void HandleStandingChange()
     {
-        // Keep the tiles of a full bench, because the player may be dragging one.
+        // The bench shows the standing only if there are no heroes in it. Keep the heroes, because the player may be
+        // dragging one.
         if (bench.Find<PvpStandingUI>() is not null)
             ShowBench();
     }

@@ -87,8 +87,8 @@ public static class Art
     }
 
     /// <summary>
-    /// Returns the picture with the given key. If there is none, creates it. <paramref name="viewBox"/> is the area that
-    /// the picture shows, in SVG coordinates.
+    /// Returns the picture with the given key. If there is none, creates it. <paramref name="viewBox"/> is the area
+    /// that the picture shows, in SVG coordinates.
     /// </summary>
     /// <param name="pictureKey">A unique name for the picture.</param>
     /// <param name="createSvg">

@@ -62,7 +62,7 @@ public class Button : Pressable
     public bool IsDefault => !IgnoresEnter && !LooksDisabled && DisplayedKind == ButtonKind.Primary;
 
     /// <summary>
-    /// Whether the button ignores the Enter key. Set it for primary buttons that buy or give away something.
+    /// Whether the button ignores the Enter key. Set it for primary buttons that buy, sell or use up something.
     /// </summary>
     public bool IgnoresEnter { get; init; }
     public Label Label { get; }

@@ -109,7 +109,7 @@ public sealed class Carousel : ScrollView
 
     private protected override bool CanScroll => PageCount > 1;
 
-    // Beside the view, a wide window continues. Without the fade, the neighbouring pages would end there abruptly.
+    // In a wide window, the neighbouring pages would otherwise end abruptly at the edges of the view.
     private protected override Insets FadeWidths
     {
         get

@@ -23,7 +23,7 @@ public sealed partial class DevuriEndlessManager
     /// <summary>The time at which the game was last awake and in the foreground.</summary>
     DateTime lastForegroundTime = Now;
 
-    /// <summary>The time in seconds for which the player hadn't used the game at that time.</summary>
+    /// <summary>The value of <see cref="Input.IdleSeconds"/> at <see cref="lastForegroundTime"/>.</summary>
     double lastIdleSeconds;
 
     /// <summary>The search for progress from another computer since the player's last long absence, or null.</summary>
@@ -133,13 +133,12 @@ public sealed partial class DevuriEndlessManager
     }
 
     /// <summary>
-    /// If the player has continued on another computer, loads that save or asks which one to keep. Otherwise, if the
-    /// squad has made progress while the computer slept, lets the player claim it. The battle then continues at the
-    /// kilometre that the squad has reached. Does nothing while the player is inactive.
+    /// If the player has continued on another computer, loads that save or asks which one to keep. If not, lets the
+    /// player claim the progress that the squad has made while the computer slept, and continues the battle from there.
     /// </summary>
     void ShowProgressDuringAbsence()
     {
-        // After sleep mode, this may run before the timer that calls it every second.
+        // After sleep mode, this method may run before the timer that calls SyncIfPlayerWasAway.
         SyncIfPlayerWasAway();
         if (
             // A defeated squad first returns to the previous kilometre.

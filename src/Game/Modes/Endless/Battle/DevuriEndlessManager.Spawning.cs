@@ -7,9 +7,8 @@ public sealed partial class DevuriEndlessManager
     const int RandomRange = 20;
 
     /// <summary>
-    /// The tokens for a boss, as a fraction of those of the whole kilometre. A boss has a fifth of the kilometre's health
-    /// and delays the squad, so it pays twice as much for its health as other enemies. Otherwise, the perk that attracts
-    /// bosses would cost the player tokens.
+    /// The tokens for a boss, as a fraction of those for the whole kilometre. Relative to its health, a boss pays twice
+    /// as much as other enemies, so that the perk that attracts bosses doesn't cost the player tokens.
     /// </summary>
     const double BossTokenFraction = 0.4;
 

@@ -93,8 +93,8 @@ public static class EndlessRun
     public static bool CanPrestige => SavedRun.numbKm >= MinPrestigeKilometre;
 
     /// <summary>
-    /// The minimum value of a prestige at the kilometre <see cref="ReferenceKilometre"/>, in campaign victories, and the
-    /// exponent by which it grows with the distance. Don't use <see cref="MinPrestigeKilometre"/> here. It can be 0.
+    /// The minimum value of a prestige at <see cref="ReferenceKilometre"/>, in campaign victories, and the exponent by
+    /// which it grows with the distance. Don't use <see cref="MinPrestigeKilometre"/> for this, because it can be 0.
     /// </summary>
     const double MinPrestigeWins = 10,
         ReferenceKilometre = 100,
