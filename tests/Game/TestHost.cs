@@ -81,6 +81,18 @@ public abstract class TestHost : IDisposable
         Engine.Play(4);
     }
 
+    /// <summary>Runs the game for the given number of game seconds at another frame rate and speed.</summary>
+    /// <param name="component">Any running component. It changes the speed.</param>
+    /// <param name="frame">The length of a frame in real seconds.</param>
+    /// <param name="speed">The speed of game time, where 1 is normal.</param>
+    protected static void PlayAt(Component component, double seconds, float frame, float speed)
+    {
+        var request = component.ScaleTime(speed);
+        for (var i = 0; i < seconds / (frame * speed); i++)
+            Engine.Step(frame);
+        request.End();
+    }
+
     protected static void PressBack()
     {
         Input.PressKey(Key.Back);

@@ -169,10 +169,7 @@ public sealed class BattleHelperTests : BattleHost
         double MeasureDamage(float frame, float speed)
         {
             var before = Waves.listEnemy.Sum(static enemy => enemy.blood);
-            var request = Castle.ScaleTime(speed);
-            for (var i = 0; i < 12 / (frame * speed); i++)
-                Engine.Step(frame);
-            request.End();
+            PlayAt(Castle, 12, frame, speed);
             return before - Waves.listEnemy.Sum(static enemy => enemy.blood);
         }
         var expected = MeasureDamage(1 / 60f, 1);

@@ -90,6 +90,22 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal(keys, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13));
     }
 
+    /// <summary>Saves one star for each of the first <paramref name="stages"/> stages of the campaign.</summary>
+    static void SaveStars(int stages)
+    {
+        foreach (var won in Enumerable.Range(1, stages).Select(StageId.FromNumber))
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = won.Zone,
+                        stageID = won.Stage,
+                        numbStar = 1,
+                    }
+                );
+    }
+
     /// <summary>Checks a player who has already won the second hero, or a third one, in a chest.</summary>
     [Theory]
     [InlineData(2, false, 5, 1)]
@@ -109,17 +125,7 @@ public sealed class BattleResultTests : BattleHost
         GameItemManager.GetInstance().UnlockMainHero(heroFromChest, 1, 0);
         if (isInSquad)
             Squad.SetHero(1, heroFromChest);
-        for (var stage = 1; stage <= 9; stage++)
-            GameStageManager
-                .GetInstance()
-                .SaveGameStage(
-                    new()
-                    {
-                        zoneID = 1,
-                        stageID = stage,
-                        numbStar = 1,
-                    }
-                );
+        SaveStars(9);
         var win = new StageWin(new() { zoneId = 1, id = 10 }, 50);
         Assert.Equal(
             (tutorial, readyTutorial, !isInSquad),
@@ -136,24 +142,14 @@ public sealed class BattleResultTests : BattleHost
     {
         Player.Tutorial = tutorial;
         GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
-        foreach (var won in Enumerable.Range(1, 30).Select(StageId.FromNumber))
-            GameStageManager
-                .GetInstance()
-                .SaveGameStage(
-                    new()
-                    {
-                        zoneID = won.Zone,
-                        stageID = won.Stage,
-                        numbStar = 1,
-                    }
-                );
+        SaveStars(30);
         _ = new StageWin(new() { zoneId = 4, id = 1 }, 50);
         Assert.Equal((8, heroes), (Player.Tutorial, Squad.Members.Count()));
     }
 
     /// <summary>Checks a player who has won another hero in a chest and made it the main hero.</summary>
     [Fact]
-    public void SecondHeroIsNotTheFirstOneAgain()
+    public void SecondHeroIsNewWhenMainHeroIsFromChest()
     {
         const int Squirrel = 2;
         const int RedEyes = 3;
@@ -197,17 +193,7 @@ public sealed class BattleResultTests : BattleHost
         Player.zoneID = 1;
         Player.stageID = 7;
         Player.Tutorial = 3;
-        for (var stage = 1; stage <= 7; stage++)
-            GameStageManager
-                .GetInstance()
-                .SaveGameStage(
-                    new()
-                    {
-                        zoneID = 1,
-                        stageID = stage,
-                        numbStar = 1,
-                    }
-                );
+        SaveStars(7);
         HeroEquipment.Equip(
             Owned.GetMainHeroWithId(1)!,
             Owned.AddNewItems(Game.GetItemWithId(equippedItem)!, 1, 1)._itemModel!

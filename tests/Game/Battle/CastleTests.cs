@@ -182,10 +182,7 @@ public sealed class CastleTests : BattleHost
         double MeasureDamage(float frame, float speed)
         {
             var before = enemy.blood = enemy.startBlood = 1e9;
-            var request = Castle.ScaleTime(speed);
-            for (var i = 0; i < 40 / (frame * speed); i++)
-                Engine.Step(frame);
-            request.End();
+            PlayAt(Castle, 40, frame, speed);
             return before - enemy.blood;
         }
         var expected = MeasureDamage(1 / 60f, 1);

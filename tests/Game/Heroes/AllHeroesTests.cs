@@ -90,11 +90,8 @@ public sealed class AllHeroesTests : BattleHost
         double MeasureDamage(float frame, float speed)
         {
             var before = enemies.Sum(static enemy => enemy.blood);
-            var request = Castle.ScaleTime(speed);
             hero.UsedSkill(hero.CurHero!.skillList[0], new(0, 3), null);
-            for (var i = 0; i < 14 / (frame * speed); i++)
-                Engine.Step(frame);
-            request.End();
+            PlayAt(Castle, 14, frame, speed);
             return before - enemies.Sum(static enemy => enemy.blood);
         }
         var expected = MeasureDamage(1 / 60f, 1);

@@ -104,10 +104,8 @@ public sealed class HeroAttackTests : HeroHost
     public void ShotCountMatchesFireRateAtAnyFrameRate(float rate, float frame, float speed = 1)
     {
         var enemy = SpawnEnemy(0, 4);
-        Deploy(CreateHero(changeStats: r => r.atkRate = rate, weapon: CreateWeapon(BulletType.Hitscan)))
-            .ScaleTime(speed);
-        for (var i = 0; i < 10 / (frame * speed); i++)
-            Engine.Step(frame);
+        var hero = Deploy(CreateHero(changeStats: r => r.atkRate = rate, weapon: CreateWeapon(BulletType.Hitscan)));
+        PlayAt(hero, 10, frame, speed);
         // The last shots may not have hit yet.
         Assert.InRange(GetDamageTaken(enemy) / 100, rate * 9.5 - 1, rate * 10 + 1);
     }

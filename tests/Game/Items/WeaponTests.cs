@@ -249,7 +249,7 @@ public sealed class WeaponTests : TestHost
     /// better.
     /// </summary>
     [Fact]
-    public void MarksSuggestEachGunOnce()
+    public void BadgesSuggestEachGunOnce()
     {
         var hero = UnlockHero(1);
         Squad.SetHero(0, hero.charID);
@@ -391,7 +391,7 @@ public sealed class WeaponTests : TestHost
 
     /// <summary>Crafting uses up one gun and adds another. In the save, the new gun gets the number of the old one.</summary>
     [Fact]
-    public void MarksFollowGunThatReplacesAnother()
+    public void BadgesFollowGunThatReplacesAnother()
     {
         var hero = UnlockHero(1);
         var worn = AddItem(17);
@@ -405,7 +405,7 @@ public sealed class WeaponTests : TestHost
 
     /// <summary>
     /// Checks rings that are one level and nine levels better than the equipped one. Auto-equip takes both, but only
-    /// the second is worth a mark.
+    /// the second is worth a badge.
     /// </summary>
     [Theory, InlineData(2, false), InlineData(10, true)]
     public void SlightlyBetterItemIsNotSuggested(int level, bool isSuggested)
@@ -683,7 +683,7 @@ public sealed class WeaponTests : TestHost
     [Theory]
     [InlineData(false, false, 4), InlineData(false, true, 2)]
     [InlineData(true, false, 4), InlineData(true, true, 2)]
-    public void OnlyClickUsesUpCopies(bool isQuickFusion, bool isClick, int expectedItems)
+    public void FusionIgnoresEnterKey(bool isQuickFusion, bool isClick, int expectedItems)
     {
         Scenes.Current.Attach(new EmptyScene());
         ItemModel[] guns = [.. Enumerable.Range(0, 4).Select(static _ => AddItem(5, 1))];

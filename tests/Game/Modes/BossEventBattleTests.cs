@@ -74,10 +74,7 @@ public sealed class BossEventBattleTests : BattleHost
         double MeasureDamage(float frame, float speed)
         {
             var before = Castle.listMainHero.Sum(static hero => hero.mainHeroController!.curBlood);
-            var request = Castle.ScaleTime(speed);
-            for (var i = 0; i < 30 / (frame * speed); i++)
-                Engine.Step(frame);
-            request.End();
+            PlayAt(Castle, 30, frame, speed);
             return before - Castle.listMainHero.Sum(static hero => hero.mainHeroController!.curBlood);
         }
         var expected = MeasureDamage(1 / 60f, 1);

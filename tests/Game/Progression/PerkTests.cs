@@ -62,7 +62,7 @@ public sealed class PerkTests : ProgressionHost
 
     /// <summary>The first perk must not get all points.</summary>
     [Fact]
-    public void MarksLeadToLevelsOfAllPerks()
+    public void BadgesLeadToLevelsOfAllPerks()
     {
         LearnPerks(PerkUpgrade.PerkCount);
         for (var battle = 0; battle < 50; battle++)

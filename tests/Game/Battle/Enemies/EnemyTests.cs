@@ -42,10 +42,7 @@ public sealed class EnemyTests : EnemyHost
         {
             RepairCastle();
             var enemy = Spawn(16, new(0, -2.9f), model => model.atkRate = 1.1f);
-            var request = Castle.ScaleTime(speed);
-            for (var i = 0; i < 40 / (frame * speed); i++)
-                Engine.Step(frame);
-            request.End();
+            PlayAt(Castle, 40, frame, speed);
             enemy.EnemyDie(default, -1);
             return CastleHitCount;
         }

@@ -100,12 +100,9 @@ public sealed class DefenceTests : HeroHost
         double MeasureDamage(float frame, float speed)
         {
             var before = enemies.Sum(GetDamageTaken);
-            var request = enemies[0].ScaleTime(speed);
             if (defence == "bomber")
                 InGameSkillManager.instance!.UsedSkill(6);
-            for (var i = 0; i < 10 / (frame * speed); i++)
-                Engine.Step(frame);
-            request.End();
+            PlayAt(enemies[0], 10, frame, speed);
             return enemies.Sum(GetDamageTaken) - before;
         }
         var expected = MeasureDamage(1 / 60f, 1);

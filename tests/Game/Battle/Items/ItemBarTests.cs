@@ -86,7 +86,7 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
-    public void TapButNoKeyShowsDescriptionDuringCooldown()
+    public void OnlyTapShowsItemDescriptionDuringCooldown()
     {
         var button = Bar.GetOrAddButton(2);
         int CountNames() => Engine.FindAll<Label>().Count(label => label.Text == button.Item.AssetData!.name);
