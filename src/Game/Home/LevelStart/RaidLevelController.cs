@@ -78,20 +78,20 @@ public sealed class RaidLevelController : BasePopup
     protected override void OnEnable()
     {
         if (Player.Tutorial == SquadLesson)
-            Delay(0.5, BeginSquadLesson);
+            Delay(0.5, BeginSquadTutorial);
     }
 
-    void BeginSquadLesson()
+    void BeginSquadTutorial()
     {
         // If the player closes the popup at once, the tutorial waits until it is opened again.
         if (IsClosing)
             return;
-        var lesson = new TutorialChangeTeamControl();
+        var tutorial = new TutorialChangeTeamControl();
         // After an interrupted tutorial, the player may have added the hero without help.
         if (Squad.Members.Count() > 1)
-            lesson.MarkCompleted();
+            tutorial.MarkCompleted();
         else
-            Tutorial.Begin(lesson);
+            Tutorial.Begin(tutorial);
     }
 
     protected override void OnDisable() => Engine.Find<FightTabController>()?.ShowSquad();

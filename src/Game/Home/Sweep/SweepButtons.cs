@@ -6,9 +6,11 @@ namespace Tolvane.QV.Home;
 sealed class SweepButtons : Widget
 {
     public const float ButtonHeight = 116;
+
+    /// <summary>The height of the buttons and the text above them.</summary>
+    public const float TotalHeight = TextHeight + Gap + ButtonHeight;
     const float TextHeight = 44;
     const float Gap = 8;
-    public const float TotalHeight = TextHeight + Gap + ButtonHeight;
     readonly PriceButton btnRaidX1 = new("sweep") { Height = ButtonHeight, Grow = 1 };
     readonly PriceButton btnRaidX10 = new("") { Height = ButtonHeight, Grow = 1 };
 

@@ -111,6 +111,10 @@ public static partial class HeroEquipment
     public static ItemModel? FindStrongerItem(CharacterModel hero, ItemType itemType) =>
         FindStrongestItem(hero, itemType) is { } best && best != FindEquipped(hero, itemType) ? best : null;
 
+    /// <summary>Returns whether the player has a better item for any equipment slot of the hero.</summary>
+    public static bool HasStrongerItem(CharacterModel hero) =>
+        Array.Exists(slots, slot => FindStrongerItem(hero, slot) is not null);
+
     /// <summary>
     /// Returns the strongest item of a type for the hero, or null if there is none. Considers the equipped item and all
     /// unequipped items, except for <paramref name="excludedItem"/>.

@@ -307,12 +307,7 @@ public sealed class HeroHomeTab : Component
     void UpdateAutoEquip() =>
         btnAutoEquip.IsInteractable =
             showcase.Hero is { } hero
-            && (
-                HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is not null
-                || HeroEquipment.FindStrongerItem(hero, ItemType.Armor) is not null
-                || HeroEquipment.FindStrongerItem(hero, ItemType.Artifact) is not null
-                || HeroEquipment.SuggestItem(hero, ItemType.Weapon) is not null
-            );
+            && (HeroEquipment.HasStrongerItem(hero) || HeroEquipment.SuggestItem(hero, ItemType.Weapon) is not null);
 
     /// <summary>
     /// Shows a badge on the cell of a hero that can be improved, and removes it from the cell of any other hero.
