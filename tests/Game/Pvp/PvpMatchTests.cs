@@ -250,6 +250,12 @@ public sealed class PvpMatchTests : OnlineHost
     [InlineData(
         """{"matchId":"m","status":0,"data":{"id":7,"listHeroPlace":[{"place":1,"heroId":99}],"listHeroModel":[{"heroId":99,"level":1}],"listItemModel":[{"itemID":8}]}}"""
     )]
+    [InlineData(
+        """{"matchId":"m","status":0,"data":{"id":7,"listHeroPlace":[{"place":1,"heroId":3}],"listHeroModel":null,"listItemModel":[{"itemID":8}]}}"""
+    )]
+    [InlineData(
+        """{"matchId":"m","status":0,"data":{"id":7,"listHeroPlace":[null],"listHeroModel":[{"heroId":3,"level":1}],"listItemModel":[{"itemID":8}]}}"""
+    )]
     [InlineData("garbage")]
     public void FailedRivalSearchCostsNothing(string reply)
     {
@@ -257,6 +263,7 @@ public sealed class PvpMatchTests : OnlineHost
         UseFakeServer(_ => reply);
         SearchMatch();
         Engine.Play(10);
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "pvp_none");
         Assert.Equal((5, 0), (Player.pvpEnergy, History.Matches.Count));
         PressBack();
         Assert.Null(PopupManager.Top);

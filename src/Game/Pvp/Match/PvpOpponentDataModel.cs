@@ -50,7 +50,18 @@ public sealed class PvpOpponentDataModel
     /// <summary>
     /// Whether the server's data is sufficient for a match, which requires a match ID and at least one valid hero.
     /// </summary>
-    public bool IsUsable => matchId.Length > 0 && Team.Fighters.Count > 0;
+    public bool IsUsable =>
+        matchId.Length > 0
+        && IsComplete(listHeroPlace)
+        && IsComplete(listHeroModel)
+        && IsComplete(listItemModel)
+        && IsComplete(listResearchModel)
+        && (listWornModel is null || IsComplete(listWornModel))
+        && Team.Fighters.Count > 0;
+
+    /// <summary>Returns false if the server has sent null instead of a list, or in it.</summary>
+    static bool IsComplete<T>(List<T>? list)
+        where T : class => list?.Contains(null!) == false;
 
     IEnumerable<(int Cell, Loadout Loadout)> CreateFighters()
     {
