@@ -676,6 +676,33 @@ public sealed class TwoComputersTests : OnlineHost
             Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
     }
 
+    [Fact]
+    public void OtherComputerIsNoticedInEndlessBattleWhenNetworkReturnsLate()
+    {
+        LeaveEndlessBattleOpen();
+        UploadFromOtherComputer(5);
+        isReplyLost = static _ => true;
+        try
+        {
+            TimeAway.AddSleepTime(8 * 3600);
+            Engine.NotifyPause(false);
+            PressBack();
+            PlayUntilInterrupted(30);
+            // The player doesn't have to wait for the network to claim the progress of the squad.
+            Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
+            PressBack();
+            PlayUntilInterrupted(30);
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+        }
+        // The game only interrupts a player who is active.
+        Input.MovePointer(Vector2.One);
+        PlayUntilInterrupted();
+        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
     /// <summary>A round of the endless mode lasts three days, so it often ends while the player is away.</summary>
     [Fact]
     public void OtherComputerIsNoticedOnReturnToEndlessBattleAfterEndOfRound()

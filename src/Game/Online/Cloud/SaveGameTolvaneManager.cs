@@ -149,19 +149,20 @@ public sealed partial class SaveGameTolvaneManager : Component
 
     IEnumerator<Wait> SyncWhenConnected()
     {
-        yield return Wait.For(WaitForServer());
+        // Keep trying in the background, because a battle doesn't sync again later, as the home screen does.
+        yield return Wait.For(WaitForServer(SyncSeconds));
         yield return Wait.For(UploadRemaining());
         // If another computer has uploaded its save, the game signs in again to learn more about it.
         yield return Wait.Until(() => SyncError != ChoicePendingError || IsSaveChoicePending, ConnectSeconds);
     }
 
     /// <summary>
-    /// Waits until the server answers, but at most <see cref="ConnectSeconds"/>. After sleep mode, everything that the
+    /// Waits until the server answers, but at most <paramref name="maxSeconds"/>. After sleep mode, everything that the
     /// player does before the next sync can conflict with the progress from another computer.
     /// </summary>
-    static IEnumerator<Wait> WaitForServer()
+    static IEnumerator<Wait> WaitForServer(double maxSeconds = ConnectSeconds)
     {
-        for (var end = Time.RealSeconds + ConnectSeconds; Time.RealSeconds < end && Login.login > 0; )
+        for (var end = Time.RealSeconds + maxSeconds; Time.RealSeconds < end && Login.login > 0; )
         {
             var call = Request.GetConfig(UserId, UploadMark.TableName).Send();
             yield return call;
