@@ -245,6 +245,21 @@ public sealed class TwoComputersTests : OnlineHost
         static IEnumerable<string> GetShownTexts() => Engine.FindAll<Label>().Select(static label => label.Text);
     }
 
+    /// <summary>Two saves of an endless run may differ in nothing but their tokens.</summary>
+    [Fact]
+    public void SaveChoiceShowsTokens()
+    {
+        Ringwall.Register();
+        SaveZone(9);
+        Player.token = 33;
+        LogIn();
+        UploadFromOtherComputer(2);
+        Player.token = 44;
+        OpenHome();
+        var texts = Engine.FindAll<Label>().Select(static label => label.Text).ToList();
+        Assert.Equal(["44", "33"], texts.Where(static text => text is "33" or "44"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

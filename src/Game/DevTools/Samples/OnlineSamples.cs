@@ -85,7 +85,17 @@ sealed class OnlineSamples : ISamples
             "online/choose-save",
             static () =>
                 SynDataController.CreateSample(
-                    new(IsNew: false, 4, "12/24/2026 14:05:00", CloudPlayer: new() { money = 64_200, diamond = 33_800 })
+                    new(
+                        IsNew: false,
+                        4,
+                        "12/24/2026 14:05:00",
+                        CloudPlayer: new()
+                        {
+                            money = 64_200,
+                            diamond = 33_800,
+                            token = 21_700,
+                        }
+                    )
                 ),
             1
         );
@@ -93,7 +103,17 @@ sealed class OnlineSamples : ISamples
             "online/choose-save-first",
             static () =>
                 SynDataController.CreateSample(
-                    new(IsNew: false, 4, "12/24/2026 14:05:00", CloudPlayer: new() { money = 64_200, diamond = 33_800 })
+                    new(
+                        IsNew: false,
+                        4,
+                        "12/24/2026 14:05:00",
+                        CloudPlayer: new()
+                        {
+                            money = 64_200,
+                            diamond = 33_800,
+                            token = 21_700,
+                        }
+                    )
                     {
                         CanCancel = true,
                     }

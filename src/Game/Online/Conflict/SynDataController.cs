@@ -130,6 +130,9 @@ public sealed class SynDataController : BaseGameController
             },
         };
 
+    /// <summary>Whether one of the saves contains tokens. New players don't know them yet.</summary>
+    static bool ShowsTokens => Player.token > 0 || foundSave.CloudPlayer is { token: > 0 };
+
     static GroupBox CreateSaveCard(Icon icon, string name, int stage, PlayerDataModel? player, string time) =>
         new()
         {
@@ -146,6 +149,8 @@ public sealed class SynDataController : BaseGameController
                         new Label(StageId.FromNumber(Math.Max(1, stage)).ToString(), Style.Number) { IsLiteral = true },
                         CreateBalanceRow(Icons.Coins, player?.money),
                         CreateBalanceRow(Icons.Gems, player?.diamond),
+                        // On the endless road, the two saves may differ in nothing else.
+                        CreateBalanceRow(Icons.EndlessToken, ShowsTokens ? player?.token : null),
                         new Label(time, Style.Small) { IsLiteral = true, ShrinksToFit = true },
                     ],
                 },
