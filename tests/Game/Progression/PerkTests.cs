@@ -238,6 +238,23 @@ public sealed class PerkTests : ProgressionHost
         Assert.Empty(GetOffers(popup));
     }
 
+    /// <summary>Enter closes the popup that shows the learned perk. A second press must not replace the others.</summary>
+    [Fact]
+    public void EnterKeepsDrawnPerksThatAreLeft()
+    {
+        Player.reSearchPoint = 1e6;
+        var popup = DrawPerks(5.5);
+        popup.Get1PerkAction();
+        var draws = ReRollPerkDBAssetData.GetNumbRerollPerk();
+        for (var press = 0; press < 5; press++)
+        {
+            Engine.Play(2);
+            Input.PressKey(Key.Enter);
+        }
+        Engine.Play(1);
+        Assert.Equal((popup, draws), (PopupManager.Top, ReRollPerkDBAssetData.GetNumbRerollPerk()));
+    }
+
     [Theory, InlineData(14, true), InlineData(15, false), InlineData(17, false)]
     public void DrawsAreSoldOnlyWhilePerksAreMissing(int owned, bool isSold)
     {

@@ -188,11 +188,13 @@ public sealed class PopupGetPerkUI : BasePopup
         btnAddRerollIAP?.Active = rolls <= 0 && canDrawOthers;
         btnReroll.IsInteractable = btnAddRerollAds.IsInteractable = !rolling && canDrawOthers;
         btnReroll.Prices = [new(Icons.Draws, Texts.Localize("remain", rolls))];
+        var hasChoice = isRevealed && perks.Count > 0;
         var choosing = isRevealed && Selected is { } selected && !PerkUpgrade.IsLearned(selected);
         // The tutorial highlights the whole page, so that the player can choose any of the perks.
         page.Name = choosing ? TutorialTargets.ResearchGet : "";
         btnReroll.Text = isRevealed ? "ReRoll" : "research_draw";
-        (btnReroll.Kind, btnReroll.Height) = choosing
+        // Enter presses a primary button, which would replace the perks that are left.
+        (btnReroll.Kind, btnReroll.Height) = hasChoice
             ? (ButtonKind.Secondary, OtherHeight)
             : (ButtonKind.Primary, MainHeight);
         payments.Active = choosing;
@@ -207,7 +209,7 @@ public sealed class PopupGetPerkUI : BasePopup
         lblDes.Text =
             PerkUpgrade.HasLearnedAll ? "alert_max_stats"
             : rolling ? "research_rolling"
-            : isRevealed && perks.Count > 0 ? "research_choose"
+            : hasChoice ? "research_choose"
             : rolls > 0 ? "research_draw_hint"
             : "research_no_rolls";
         lblNumbPerk.Values = [PerkUpgrade.Learned.Count, PerkUpgrade.PerkCount];
