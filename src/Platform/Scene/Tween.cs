@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tolvane.QV.Platform;
 
 /// <summary>
@@ -282,15 +284,23 @@ public static class Tweens
         return Tween.Custom(node, seconds, u => node.Alpha = from + (targetOpacity - from) * u);
     }
 
+    /// <summary>The last animation that <see cref="Punch"/> has started for each node.</summary>
+    static readonly ConditionalWeakTable<Node, Tween> punches = [];
+
     /// <summary>
     /// Makes the node grow and shrink a few times until it has its original size again, and returns the animation.
     /// <paramref name="growth"/> is the maximum size increase as a fraction, such as 0.1 for 10%.
     /// </summary>
     public static Tween Punch(this Node node, float growth, float seconds)
     {
+        // If the previous animation is still playing, the node doesn't have its original size now.
+        if (punches.TryGetValue(node, out var previous))
+            previous.Finish();
         var normalScale = node.Scale;
-        return Tween
+        var punch = Tween
             .Custom(node, seconds, u => node.Scale = normalScale * (1 + growth * (1 - u) * MathF.Sin(u * MathF.PI * 3)))
             .Eased(Ease.Linear);
+        punches.AddOrUpdate(node, punch);
+        return punch;
     }
 }

@@ -372,6 +372,20 @@ public sealed class EngineTests : IDisposable
         Assert.Equal(0.5f, progress, 0.01f);
     }
 
+    /// <summary>Held buttons and the hands of the auto-tapper restart the animation before it has ended.</summary>
+    [Fact]
+    public void NodeKeepsItsSizeWhenPunchIsRestarted()
+    {
+        var node = Scenes.Current.Add(new Node { UniformScale = 2 });
+        for (var i = 0; i < 100; i++)
+        {
+            node.Punch(0.1f, 0.3f);
+            Engine.Play(0.07);
+        }
+        Engine.Play(0.3);
+        Assert.Equal(2, node.UniformScale);
+    }
+
     [Fact]
     public void PersistentNodesSurviveSceneChange()
     {
