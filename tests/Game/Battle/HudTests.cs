@@ -202,6 +202,22 @@ public sealed class HudTests : BattleHost
         Assert.Equal(GameStatus.Pause, Battle.gameStatus);
     }
 
+    /// <summary>The box shows all items, so the first one isn't always the one that the key uses.</summary>
+    [Fact]
+    public void ItemKeysUseNothingWhileItemBoxCoversRow()
+    {
+        UnlockBattleItems();
+        StartStage(1, 1);
+        var hud = Engine.Find<BattleHud>()!;
+        foreach (var expectedStock in (int[])[2, 1])
+        {
+            hud.ToggleItemBox();
+            Input.PressKey(Key.Q);
+            Engine.Play(0.1);
+            Assert.Equal(expectedStock, SkillManager.instance.GetSkillItemDBModel(3).numb);
+        }
+    }
+
     /// <summary>If the panel stayed open behind the upgrades, the next Back key would only close the panel.</summary>
     [Fact]
     public void UpgradesReplaceAutoPanel()

@@ -81,6 +81,9 @@ public sealed class BattleHud : Widget
     /// </summary>
     public Widget[] TopWidgets => [Waves, Speed, pause];
 
+    /// <summary>Whether the item box is open. It covers the row with the battle items.</summary>
+    public bool IsItemBoxOpen => box.Active;
+
     /// <summary>Opens or closes the drawer in which the player upgrades heroes, weapons and the castle.</summary>
     public void ToggleUpgrades() => ToggleDrawer(Upgrades);
 

@@ -21,7 +21,8 @@ sealed class BattleKeys(BattleHud hud) : Component
         for (var i = 0; i < hud.Skills.Buttons.Count; i++)
             if (Input.WasPressed(Key.One + i))
                 hud.Skills.Buttons[i].UseAtPointer();
-        for (var i = 0; i < items.Length; i++)
+        // The item box shows other items than the row behind it, so a key could use an item that the player doesn't see.
+        for (var i = 0; i < items.Length && !hud.IsItemBoxOpen; i++)
             if (Input.WasPressed(items[i]))
                 hud.listItemObj.PressItem(i);
         if (Input.WasPressed(Key.Space) && hud.listItemObj is { Active: true, UpgradeButton.Active: true })
