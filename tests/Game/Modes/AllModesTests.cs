@@ -112,6 +112,24 @@ public sealed class AllModesTests : EndlessHost
         Assert.Equal(isOffered ? barriers : [], barriers.Intersect(offered));
     }
 
+    /// <summary>The order determines the keys of the items. The siege has no barriers, and the road fewer buttons.</summary>
+    [Theory, InlineData("road"), InlineData("siege")]
+    public void OtherModesKeepOrderOfItemsInCampaign(string mode)
+    {
+        int[] order = [9, 3, 2];
+        foreach (var item in order)
+        {
+            SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+            StartBattle("campaign");
+            Engine.Play(1);
+        }
+        StartBattle(mode);
+        Engine.Play(1);
+        StartBattle("campaign");
+        Engine.Play(1);
+        Assert.Equal(order, Engine.FindAll<BattleItemButton>().Select(static button => button.Item.skillID));
+    }
+
     [Theory, InlineData("campaign"), InlineData("road"), InlineData("siege"), InlineData("hunt")]
     public void ItemsTapsAndTurretsHitInAllModes(string mode)
     {

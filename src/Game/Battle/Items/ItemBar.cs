@@ -12,6 +12,9 @@ public sealed class ItemBar : Platform.Frame
     /// <summary>The IDs of the items that the player has used, separated by commas, with the latest first.</summary>
     static readonly Stored<string> usedItemIds = Stored.ForPlayer("LastBattleItems", "");
 
+    /// <summary>The IDs of the items in the row, from left to right, separated by commas.</summary>
+    static readonly Stored<string> rowItemIds = Stored.ForPlayer("BattleItemRow", "");
+
     /// <summary>All battle items except the barriers.</summary>
     public readonly SkillControl[] listSkill =
     [
@@ -184,7 +187,31 @@ public sealed class ItemBar : Platform.Frame
         return false;
     }
 
-    BattleItemButton Show(BattleItemControl item) => itemRow.Add(new BattleItemButton(item));
+    BattleItemButton Show(BattleItemControl item)
+    {
+        var button = itemRow.Add(new BattleItemButton(item));
+        // Some modes show fewer items. That must not change the order in the others.
+        if (itemCapacity == MaxItems && BattleMode.Current.HasBarriers)
+            rowItemIds.Value = string.Join(',', Buttons.Select(static shown => shown.Item.skillID));
+        return button;
+    }
+
+    /// <summary>
+    /// Returns the given items in the order of the row. Each item keeps its position from the last battle, and with it
+    /// its key. Only the last items move, to fill the positions of items that are missing now.
+    /// </summary>
+    static IEnumerable<BattleItemControl> KeepPositions(BattleItemControl[] items)
+    {
+        int[] previousIds = [.. ParseIds(rowItemIds.Value)];
+        List<BattleItemControl?> row = [.. previousIds.Select(id => Array.Find(items, item => item.skillID == id))];
+        row.AddRange(items.Where(item => !previousIds.Contains(item.skillID)));
+        while (row.IndexOf(null) is >= 0 and var gap)
+        {
+            row[gap] = row[^1];
+            row.RemoveAt(row.Count - 1);
+        }
+        return row.OfType<BattleItemControl>();
+    }
 
     /// <summary>
     /// Presses the item button with the given index in the row, which starts at 0. Does nothing if there is no such
@@ -199,9 +226,10 @@ public sealed class ItemBar : Platform.Frame
     internal static void RememberUse(int itemId) =>
         usedItemIds.Value = string.Join(',', LastUsedIds.Where(other => other != itemId).Prepend(itemId));
 
-    static IEnumerable<int> LastUsedIds =>
-        usedItemIds
-            .Value.Split(',', StringSplitOptions.RemoveEmptyEntries)
+    static IEnumerable<int> LastUsedIds => ParseIds(usedItemIds.Value);
+
+    static IEnumerable<int> ParseIds(string ids) =>
+        ids.Split(',', StringSplitOptions.RemoveEmptyEntries)
             .Select(static id => int.TryParse(id, out var number) ? number : 0);
 
     protected override void Paint(Painter painter)
@@ -245,8 +273,7 @@ public sealed class ItemBar : Platform.Frame
                 )
                 .Take(bar.itemCapacity)
                 .ToArray();
-            // Keep the order of the item box, so that using an item doesn't change its key in the next battle.
-            foreach (var item in bar.Items.Where(shownItems.Contains))
+            foreach (var item in KeepPositions([.. bar.Items.Where(shownItems.Contains)]))
                 ShowIfFree(item);
             Repeat(
                 CheckInterval,

@@ -260,20 +260,38 @@ public sealed class ItemBarTests : BattleHost
         Assert.Equal((1, 1000), (GetStock(item), Player.diamond));
     }
 
-    /// <summary>Using an item must not move it to the front, because that would change its key.</summary>
+    static int[] GetRow() => [.. Bar.FindAll<BattleItemButton>().Select(static button => button.Item.skillID)];
+
+    /// <summary>The position of an item in the row determines its key, so it must not change with each battle.</summary>
     [Fact]
     public void ItemRowShowsLastUsedItemsInFixedOrder()
     {
-        static int[] GetItemIds() => [.. Bar.FindAll<BattleItemButton>().Select(static button => button.Item.skillID)];
-        Assert.Equal([2, 4, 9], GetItemIds());
+        Assert.Equal([2, 4, 9], GetRow());
         Drag(Bar.GetOrAddButton(9), new(0, 1));
         foreach (var item in (int[])[3, 5, 6])
             SkillManager.instance.InCreaseItemSkill(item, 1);
         Engine.Play(1);
-        Assert.Equal([2, 4, 9, 3], GetItemIds());
+        Assert.Equal([2, 4, 9, 3], GetRow());
         SkillManager.instance.InCreaseItemSkill(9, 1);
         StartStage(1, 1);
-        Assert.Equal([2, 3, 4, 9], GetItemIds());
+        Assert.Equal([2, 4, 9, 3], GetRow());
+    }
+
+    /// <summary>Otherwise the key of a cheap item could use the nuclear bomb next to it.</summary>
+    [Fact]
+    public void OtherItemsKeepTheirKeysWhenOneIsUsedUp()
+    {
+        SkillManager.instance.InCreaseItemSkill(4, -1);
+        SkillManager.instance.InCreaseItemSkill(3, 1);
+        StartBattle();
+        Assert.Equal([2, 3, 9], GetRow());
+        SkillManager.instance.InCreaseItemSkill(2, -1);
+        SkillManager.instance.InCreaseItemSkill(5, 1);
+        StartBattle();
+        Assert.Equal([5, 3, 9], GetRow());
+        SkillManager.instance.InCreaseItemSkill(5, -1);
+        StartBattle();
+        Assert.Equal([9, 3], GetRow());
     }
 
     [Fact]
