@@ -362,6 +362,24 @@ public sealed class PerkTests : ProgressionHost
         Assert.True(PerkUpgrade.Learned.Single().curLevel > 1);
     }
 
+    /// <summary>The old perk is lost, and the player may press the key only to skip the animation of the draw.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void OnlyClickExchangesPerk(bool isClick)
+    {
+        Save.AddReSearchSkill(GetDesign(2), 5);
+        Player.diamond = 350;
+        var old = PerkUpgrade.Learned[0];
+        var popup = PopupManager.Open<PopupChangePerkUI>();
+        popup.SetReSearchSkill(old);
+        Engine.Play(5);
+        if (isClick)
+            Input.Tap(popup.Node.FindAll<Button>().Single(static button => button.Text == "research_take"));
+        else
+            Input.PressKey(Key.Enter);
+        Engine.Play(1);
+        Assert.Equal(!isClick, PerkUpgrade.IsLearned(old));
+    }
+
     /// <summary>With a single perk left to draw, the player would pay for the same one again.</summary>
     [Theory, InlineData(16, true), InlineData(17, false)]
     public void PerkExchangeOffersAnotherDrawOnlyIfItCanDiffer(int owned, bool isOffered)

@@ -17,7 +17,7 @@ public sealed class PopupChangePerkUI : BasePopup
     readonly Label lblCur = new("hero_level", Style.Soft);
     readonly Label lblRoll = new("hero_level", Style.Soft);
     readonly Button btnKeep = new("research_keep") { Grow = 1 };
-    readonly Button btnTake = new PrimaryButton("research_take") { Grow = 1 };
+    readonly Button btnTake = new PrimaryButton("research_take") { Grow = 1, IgnoresEnter = true };
     readonly MoneyButton btnReroll = new(GameConstant.reRollCash, textKey: "research_again") { Grow = 1 };
     ReSearchSkillModel curRSSkillModel = null!;
     ReSearchSkillModel? newResearchSkill;
