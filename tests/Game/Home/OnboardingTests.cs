@@ -196,6 +196,26 @@ public sealed class OnboardingTests : TestHost
     }
 
     /// <summary>
+    /// Checks a player who opens another popup just before the tutorial starts. Only "Skip" would lead out if the tutorial
+    /// covered it.
+    /// </summary>
+    [Fact]
+    public void TutorialWaitsWhilePopupCoversItsControl()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 6);
+        Engine.Play(3);
+        StageId.NextToPlay.OpenBattlePopup();
+        Engine.Play(0.4);
+        PopupManager.Open<SettingController>();
+        Engine.Play(6);
+        Assert.True(Input.CanTap(Engine.Find<SettingController>()!.Node.FindAll<PopupFrame>().First().CloseButton));
+        PopupManager.Top!.Close();
+        Engine.Play(1);
+        Assert.True(Input.CanTap(Engine.FindAll<Button>().First(static button => button.Text == "home_team")));
+    }
+
+    /// <summary>
     /// Checks players who press "Skip", and those who closed the game right after winning the second hero and return on
     /// the third day.
     /// </summary>

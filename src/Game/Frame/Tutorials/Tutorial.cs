@@ -180,6 +180,7 @@ public abstract class Tutorial : Component
                 last = next;
                 endTime = Time.RealSeconds + (next is null ? MissingSeconds : MaxWaitSeconds);
             }
+            SetVisible(!IsCovered(next));
             HighlightControl(next);
             if (Time.RealSeconds > endTime)
             {
@@ -189,7 +190,21 @@ public abstract class Tutorial : Component
             }
             yield return Wait.Frame;
         }
+        SetVisible(true);
         HighlightControl(null);
+    }
+
+    /// <summary>
+    /// Returns whether a popup covers the control, such as the rewards of a purchase. The player must close it first.
+    /// </summary>
+    static bool IsCovered(Widget? control)
+    {
+        if (control is null || PopupManager.Top is not { } popup)
+            return false;
+        for (Node? node = control; node is not null; node = node.Parent)
+            if (node == popup.Node)
+                return false;
+        return true;
     }
 
     /// <summary>
