@@ -19,9 +19,14 @@ public static class HomePopups
     static void Prepare(BattleMode mode)
     {
         if (mode is CampaignMode { StageDesign: null })
+        {
             MainController.GetInstance().ShowAlert("", "level_missing");
-        else
-            PopupManager.Open<RaidLevelController>().Show(mode);
+            return;
+        }
+        // A tutorial may have opened the popup while the player was pressing the button that opens it, too.
+        if (PopupManager.Top is RaidLevelController open)
+            open.Close();
+        PopupManager.Open<RaidLevelController>().Show(mode);
     }
 
     /// <summary>

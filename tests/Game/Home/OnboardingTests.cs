@@ -196,6 +196,39 @@ public sealed class OnboardingTests : TestHost
     }
 
     /// <summary>
+    /// Checks a player who presses the start button before the home screen opens the popup with the tutorial.
+    /// </summary>
+    [Fact]
+    public void SquadTutorialStartsIfPlayerOpensItsPopupFirst()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 5);
+        Engine.Play(0.4);
+        PressButton("home_start");
+        Assert.NotNull(Engine.Find<TutorialChangeTeamControl>());
+    }
+
+    /// <summary>
+    /// Checks a player who is pressing the start button while the home screen opens the popup with the tutorial.
+    /// </summary>
+    [Fact]
+    public void SquadTutorialStartsOnceIfPlayerAlsoOpensItsPopup()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 5);
+        PlayWithLayout(0.4);
+        var start = Engine.FindAll<Button>().Last(static button => button.Text == "home_start");
+        var centre = start.PointToScreen(start.Size / 2);
+        Input.Press(centre);
+        TutorialManagerControl.CheckTutorial();
+        Engine.Play(0.1);
+        Input.Release(centre);
+        Engine.Play(1);
+        Assert.Single(Engine.FindAll<RaidLevelController>());
+        Assert.Single(Engine.FindAll<TutorialChangeTeamControl>());
+    }
+
+    /// <summary>
     /// Checks a player who opens another popup just before the tutorial starts. Only "Skip" would lead out if the tutorial
     /// covered it.
     /// </summary>

@@ -77,7 +77,8 @@ public sealed class RaidLevelController : BasePopup
 
     protected override void OnEnable()
     {
-        if (Player.Tutorial == SquadLesson)
+        // If the player is quick, this popup opens before the home screen has reached the step of the tutorial.
+        if (Player is { Tutorial: SquadLesson } or { Tutorial: SquadLesson - 1, readyTutorial: 1 })
             Delay(0.5, BeginSquadTutorial);
     }
 
