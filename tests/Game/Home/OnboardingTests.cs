@@ -249,6 +249,52 @@ public sealed class OnboardingTests : TestHost
     }
 
     /// <summary>
+    /// Checks players who skip the tutorial about the new gun, or leave it alone until the third day or until the one
+    /// about the cannons replaces it. They get the better gun, unless they have already chosen another one.
+    /// </summary>
+    [Theory]
+    [InlineData("third day", 1, 18)]
+    [InlineData("cannons", 1, 18)]
+    [InlineData("skip", 5, 5)]
+    public void OnlyFirstGunIsReplacedWhenItsTutorialIsMissed(string reason, int equippedGun, int expectedGun)
+    {
+        OpenHomeAfterBattle(stages: 30, tutorialStep: 4);
+        var hero = Owned.GetMainHeroWithId(1)!;
+        HeroEquipment.Equip(hero, Owned.AddNewItems(Game.GetItemWithId(equippedGun)!, 1, 1)._itemModel!);
+        Owned.AddNewItems(Game.GetItemWithId(18)!, 1, 1);
+        if (reason == "cannons")
+            _ = new StageWin(new() { zoneId = 4, id = 1 }, 50);
+        else if (reason == "skip")
+        {
+            Engine.Play(4);
+            PressButton("battle_skip");
+        }
+        else
+        {
+            Player.loginDay = 3;
+            SplashController.SkipTutorialsIfExperienced(Player);
+        }
+        Assert.Equal(expectedGun, HeroEquipment.FindEquipped(hero, ItemType.Weapon)?.itemID);
+    }
+
+    /// <summary>Checks players who have removed the second hero from the squad after the tutorial about it.</summary>
+    [Theory, InlineData(7), InlineData(4)]
+    public void RemovedHeroStaysOutOfSquadOnThirdDay(int tutorialStep)
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        Squad.SetHero(1, 2);
+        OpenHomeAfterBattle(stages: 10, tutorialStep);
+        Engine.Play(4);
+        if (tutorialStep == 4)
+            PressButton("battle_skip");
+        Squad.SetHero(1, 0);
+        Player.loginDay = 3;
+        SplashController.SkipTutorialsIfExperienced(Player);
+        Assert.Equal((9, 1), (Player.Tutorial, Squad.Members.Count()));
+    }
+
+    /// <summary>
     /// Checks players who press "Skip", and those who closed the game right after winning the second hero and return on
     /// the third day.
     /// </summary>

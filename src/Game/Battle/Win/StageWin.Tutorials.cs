@@ -62,14 +62,14 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player a new weapon. The tutorial about equipping weapons starts only if the player has a better one
-    /// than the main hero's, which may also come from a chest.
+    /// Gives the player a new weapon. The tutorial about equipping weapons starts only if the first hero in the squad
+    /// could have a better one, which may also come from a chest.
     /// </summary>
     void GiveWeapon()
     {
         Give(Kind.ItemWeapon, UziId);
         var hasBetter =
-            Owned.GetMainHeroWithId(Player.mainHero) is { } hero
+            Squad.Members.FirstOrDefault() is { } hero
             && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is not null;
         SetLesson(hasBetter ? 4 : 5, ready: hasBetter);
         if (hasBetter)
@@ -104,9 +104,7 @@ public sealed partial class StageWin
     /// </summary>
     void StartResearchTutorial(int tutorialStep, bool skipTutorial)
     {
-        // This tutorial replaces the one about the squad if the player hasn't completed that yet.
-        if (Player.Tutorial < 7)
-            Squad.AddSecondHero();
+        MissedTutorials.Apply();
         SetLesson(skipTutorial ? tutorialStep + 1 : tutorialStep, ready: !skipTutorial);
         if (skipTutorial)
             return;

@@ -49,9 +49,9 @@ public sealed partial class SplashController
             && player.StagesWon >= Features.GetRequiredStages(Feature.SecondHero)
         )
         {
+            MissedTutorials.Apply();
             player.Tutorial = LessonsDone;
             player.readyTutorial = 0;
-            Squad.AddSecondHero();
         }
         if (player.Tutorial < LessonsDone)
             return;

@@ -65,10 +65,14 @@ public sealed class TutorialTrainHero : TabTutorial
 /// </summary>
 public sealed class TutorialEquipNewWeaponControl : TabTutorial
 {
-    // If the second hero has been unlocked in the meantime, the tutorial about the squad is next.
-    protected override int TutorialStep => Features.IsUnlocked(Feature.SecondHero) && Squad.CanAddHero ? 6 : 5;
+    // If the second hero has been unlocked in the meantime, the tutorial about the squad is next, unless that hero is
+    // already in it.
+    protected override int TutorialStep =>
+        !Features.IsUnlocked(Feature.SecondHero) ? 5
+        : Squad.CanAddHero ? 6
+        : 7;
 
-    static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
+    static CharacterModel? Hero => Squad.Members.FirstOrDefault();
     static ItemModel? BetterWeapon => Hero is { } hero ? HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) : null;
 
     /// <summary>Whether the hero already has the best weapon, so that the tutorial isn't needed.</summary>
@@ -93,9 +97,7 @@ public sealed class TutorialEquipNewWeaponControl : TabTutorial
     protected internal override void MarkCompleted()
     {
         base.MarkCompleted();
-        if (BetterWeapon is not { } weapon)
-            return;
-        HeroEquipment.Equip(Hero!, weapon);
+        HeroEquipment.ReplaceFirstGun();
         Engine.Find<FightTabController>()?.ShowSquad();
     }
 }

@@ -41,6 +41,21 @@ public static partial class HeroEquipment
     }
 
     /// <summary>
+    /// Equips the strongest guns on those heroes in the squad who have no gun or still the one that every player starts
+    /// with. Guns that the player has chosen stay equipped.
+    /// </summary>
+    public static void ReplaceFirstGun()
+    {
+        foreach (var hero in Squad.Members)
+            if (
+                FindEquipped(hero, ItemType.Weapon) is var gun
+                && (gun is null || gun.itemID == Game.gameConfig.firstWeapon)
+                && FindStrongerItem(hero, ItemType.Weapon) is { } strongerGun
+            )
+                Equip(hero, strongerGun);
+    }
+
+    /// <summary>
     /// Returns the item that the current wearer of <paramref name="item"/> gets in exchange if <paramref name="hero"/>
     /// takes it. Returns null if the item is unequipped, or if no other item fits.
     /// </summary>
