@@ -196,16 +196,25 @@ public sealed class OnboardingTests : TestHost
     }
 
     /// <summary>
-    /// Checks a player who presses the start button before the home screen opens the popup with the tutorial.
+    /// Checks players who press both start buttons before the tutorial appears. The second one has done so since winning a
+    /// better gun, which must not get lost.
     /// </summary>
-    [Fact]
-    public void SquadTutorialStartsIfPlayerOpensItsPopupFirst()
+    [Theory, InlineData(5), InlineData(4)]
+    public void SquadTutorialStartsIfPlayerOpensItsPopupFirst(int tutorialStep)
     {
         GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
-        OpenHomeAfterBattle(stages: 10, tutorialStep: 5);
-        Engine.Play(0.4);
-        PressButton("home_start");
-        Assert.NotNull(Engine.Find<TutorialChangeTeamControl>());
+        var gun = Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        OpenHomeAfterBattle(stages: 10, tutorialStep);
+        for (var click = 0; click < 2; click++)
+        {
+            Engine.Play(0.4);
+            Input.Tap(Engine.FindAll<Button>().Last(static button => button.Text == "home_start"));
+        }
+        Engine.Play(4);
+        Assert.Single(Engine.FindAll<TutorialChangeTeamControl>());
+        PressButton("battle_skip");
+        Assert.Equal((7, 2), (Player.Tutorial, Squad.Members.Count()));
+        Assert.Equal(tutorialStep == 4, Owned.listMainHeroesDB[1].itemWeapon == gun.counterID);
     }
 
     /// <summary>

@@ -29,6 +29,9 @@ public sealed class RaidLevelController : BasePopup
     readonly Widget[] hiddenParts;
     BattleMode? mode;
 
+    /// <summary>Whether the tutorial about the squad is about to start in this popup.</summary>
+    bool isTutorialPending;
+
     public RaidLevelController()
     {
         _btnPlay.Clicked = OnButtonPlayClick;
@@ -78,15 +81,19 @@ public sealed class RaidLevelController : BasePopup
     protected override void OnEnable()
     {
         // If the player is quick, this popup opens before the home screen has reached the step of the tutorial.
-        if (Player is { Tutorial: SquadLesson } or { Tutorial: SquadLesson - 1, readyTutorial: 1 })
+        isTutorialPending =
+            Player.Tutorial == SquadLesson
+            || (Player is { Tutorial: 4 or 5, readyTutorial: 1 } && Features.IsUnlocked(Feature.SecondHero));
+        if (isTutorialPending)
             Delay(0.5, BeginSquadTutorial);
     }
 
     void BeginSquadTutorial()
     {
         // If the player closes the popup at once, the tutorial waits until it is opened again.
-        if (IsClosing)
+        if (IsClosing || !isTutorialPending)
             return;
+        isTutorialPending = false;
         var tutorial = new TutorialChangeTeamControl();
         // After an interrupted tutorial, the player may have added the hero without help.
         if (Squad.Members.Count() > 1)
@@ -153,5 +160,14 @@ public sealed class RaidLevelController : BasePopup
             sweep.Show(stage);
     }
 
-    public void OnButtonPlayClick() => BattleMode.Start(mode!);
+    public void OnButtonPlayClick()
+    {
+        if (isTutorialPending)
+        {
+            BeginSquadTutorial();
+            if (Game.onTutorial)
+                return;
+        }
+        BattleMode.Start(mode!);
+    }
 }

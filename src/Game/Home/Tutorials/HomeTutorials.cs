@@ -277,8 +277,10 @@ public sealed class TutorialChangeTeamControl : Tutorial
 
     protected internal override void MarkCompleted()
     {
+        var squadSize = Squad.Members.Count();
+        MissedTutorials.Apply();
         base.MarkCompleted();
-        if (Squad.AddSecondHero())
+        if (Squad.Members.Count() > squadSize)
             SquadPanel?.Reload();
     }
 }
