@@ -174,6 +174,23 @@ public sealed class AllyTests : HeroHost
         Assert.True(GetDamageTaken(enemy) > 0);
     }
 
+    [Fact]
+    public void UnsteadyTapUsesSkillOnCurrentEnemy()
+    {
+        var ally = DeployAlly(6);
+        Engine.Play(11);
+        var enemy = SpawnEnemy(0, 3);
+        Engine.Play(0.5);
+        ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        Engine.Play(3);
+        var before = GetDamageTaken(enemy);
+        var finger = ally.Node.Find("SkillReady")!.PointToScreen(new(0, 1.5f));
+        Input.Press(finger);
+        Input.Release(finger + new Vector2(30, 0));
+        Engine.Play(3);
+        Assert.True(GetDamageTaken(enemy) > before);
+    }
+
     /// <summary>Checks a player who switches to another window while aiming.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

@@ -70,19 +70,21 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
 
     bool IDrag.AcceptsDrag(Vector2 direction) => ally.CanAimSkill;
 
-    void IDrag.OnDragStart(Touch touch) => target.Active = true;
-
     void IDrag.OnDrag(Touch touch, Vector2 movement)
     {
-        if (Camera.Main is { } camera)
-            target.WorldPosition = Field.ClampTarget(camera.PointFromScreen(touch.Position));
+        if (Camera.Main?.PointFromScreen(touch.Position) is not { } finger)
+            return;
+        target.WorldPosition = Field.ClampTarget(finger);
+        // While the finger is still over the ally, the touch counts as a tap.
+        target.Active = !Get<Collider>()!.Bounds.Contains(finger);
     }
 
     void IDrag.OnDragEnd(Touch touch)
     {
+        var isAiming = target.Active;
         target.Active = false;
         // Releasing the finger over the castle wall cancels the skill.
-        if (target.WorldPosition.Y > Field.WallTop && touch.Phase != TouchPhase.Cancelled)
+        if (isAiming && target.WorldPosition.Y > Field.WallTop && touch.Phase != TouchPhase.Cancelled)
             ally.TryUseSkill(target.WorldPosition);
     }
 }
