@@ -19,14 +19,15 @@ public abstract class BaseGameController : Component
 
     protected override void OnLateFrame()
     {
-        // The keys go to the top popup or, if there is none, to the scene. They are ignored during tutorials, behind
-        // the cover and while an external service shows a prompt.
+        // The keys go to the top popup or, if there is none, to the scene. They are ignored during tutorials, unless a
+        // tutorial waits until the player has closed a popup. They are also ignored behind the cover and while an
+        // external service shows a prompt.
         var back = Input.ConsumeKeyPress(Key.Back);
         var enter = Input.ConsumeKeyPress(Key.Enter);
         var top = PopupManager.Top;
         if (
             (!back && !enter)
-            || Game.onTutorial
+            || (Game.onTutorial && (top is null || Engine.Find<Tutorial>() is not { IsVisible: false }))
             || MainController.GetInstance().IsScreenCovered
             || ServicePrompts.Pending.Count > 0
         )

@@ -44,4 +44,17 @@ public sealed class TutorialTests : TestHost
             Screen.SizeInPixels = previousSize;
         }
     }
+
+    [Theory, InlineData(Key.Enter), InlineData(Key.Back)]
+    public void KeysClosePopupThatTutorialWaitsFor(Key key)
+    {
+        Scenes.Current.Attach(new EmptyScene());
+        Scenes.Current.Add(new Canvas { Children = [new Button("") { Name = "target" }] });
+        MainController.GetInstance().ShowPopupConfirm("", "sure?", "", static () => { }, null);
+        Tutorial.Begin(new EndlessTutorial());
+        Engine.Play(1);
+        Input.PressKey(key);
+        Engine.Play(1);
+        Assert.Null(PopupManager.Top);
+    }
 }

@@ -43,6 +43,9 @@ public abstract class Tutorial : Component
     /// </summary>
     bool hasFollowedSteps;
 
+    /// <summary>Whether the tutorial is visible. If not, the player can use the screen below it.</summary>
+    internal bool IsVisible => chatBox.Active;
+
     protected Tutorial()
     {
         btnSkip.Clicked = Skip;
