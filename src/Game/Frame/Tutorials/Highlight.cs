@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// Darkens the screen except for one control, and shows a hand that points at it. The player can use only this control.
+/// Darkens the screen except for one control, and shows a hand that points at it, unless the control is a whole page. The
+/// player can use only this control.
 /// </summary>
 sealed class Highlight : Widget
 {
@@ -10,6 +11,9 @@ sealed class Highlight : Widget
     const float CornerRadius = 40;
     const float MoveTolerance = 2;
     const float LowerEdgeHeight = 160;
+
+    /// <summary>The maximum height of a control that the hand points at. In a larger one, the player has a choice.</summary>
+    const float MaxPointedHeight = 700;
 
     readonly PointingHand hand = new() { Anchor = Vector2.Zero, Active = false };
     readonly DimOverlay backdrop = new();
@@ -49,7 +53,7 @@ sealed class Highlight : Widget
         LitArea = area;
         spotlight.IfAlive()?.DestroyNow();
         backdrop.Active = control is null;
-        hand.Active = control is not null;
+        hand.Active = control is not null && area.Height <= MaxPointedHeight;
         if (control is null)
             return false;
         spotlight = Add(new Spotlight(area, CornerRadius, onOutsideTap) { HasRim = hasRim });
