@@ -666,4 +666,18 @@ public sealed class BattleResultTests : BattleHost
         Assert.True(Owned.listMainHeroesDB[1].itemWeapon > 0);
         Assert.Empty(Log.Errors);
     }
+
+    [Fact]
+    public void EnterKeyClosesHintAfterVictory()
+    {
+        StartStage(1, 5);
+        Battle.ShowPopupWin();
+        Engine.Play(3);
+        BattleTutorials.ShowTutorialNewHero();
+        Engine.Play(8);
+        Assert.True(Game.onTutorial);
+        Input.PressKey(Key.Enter);
+        Engine.Play(2);
+        Assert.False(Game.onTutorial);
+    }
 }

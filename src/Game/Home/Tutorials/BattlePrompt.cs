@@ -69,6 +69,13 @@ public sealed class BattlePrompt : Component
     protected override void OnStart() =>
         chatBox.ShowText(text, () => Delay(ButtonDelay, () => btnTab.Active = true), delay: 0.2f);
 
+    protected override void OnFrame()
+    {
+        // The scene ignores keys during a hint.
+        if (btnTab.Active && Input.CanTap(btnTab) && Input.ConsumeKeyPress(Key.Enter))
+            btnTab.Click();
+    }
+
     void ClosePopup()
     {
         btnTab.IsInteractable = false;
