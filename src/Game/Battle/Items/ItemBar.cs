@@ -197,20 +197,22 @@ public sealed class ItemBar : Platform.Frame
     }
 
     /// <summary>
-    /// Returns the given items in the order of the row. Each item keeps its position from the last battle, and with it
-    /// its key. Only the last items move, to fill the positions of items that are missing now.
+    /// Returns <paramref name="items"/> in the order of the last battle, so that each one keeps its key. For this, the
+    /// result also contains items that are used up, unless they would be at the end or the row would be too long.
     /// </summary>
-    static IEnumerable<BattleItemControl> KeepPositions(BattleItemControl[] items)
+    List<BattleItemControl> KeepPositions(BattleItemControl[] items)
     {
-        int[] previousIds = [.. ParseIds(rowItemIds.Value)];
-        List<BattleItemControl?> row = [.. previousIds.Select(id => Array.Find(items, item => item.skillID == id))];
-        row.AddRange(items.Where(item => !previousIds.Contains(item.skillID)));
-        while (row.IndexOf(null) is >= 0 and var gap)
+        var previousRow = ParseIds(rowItemIds.Value).Select(id => Array.Find(Items, item => item.skillID == id));
+        List<BattleItemControl> row = [.. previousRow.OfType<BattleItemControl>().Union(items)];
+        while (row.FindIndex(IsRemovable) is >= 0 and var gap)
         {
             row[gap] = row[^1];
             row.RemoveAt(row.Count - 1);
         }
-        return row.OfType<BattleItemControl>();
+        return row;
+
+        bool IsRemovable(BattleItemControl item) =>
+            item.IsLocked || (!items.Contains(item) && (row.Count > itemCapacity || item == row[^1]));
     }
 
     /// <summary>
@@ -273,7 +275,7 @@ public sealed class ItemBar : Platform.Frame
                 )
                 .Take(bar.itemCapacity)
                 .ToArray();
-            foreach (var item in KeepPositions([.. bar.Items.Where(shownItems.Contains)]))
+            foreach (var item in bar.KeepPositions([.. bar.Items.Where(shownItems.Contains)]))
                 ShowIfFree(item);
             Repeat(
                 CheckInterval,

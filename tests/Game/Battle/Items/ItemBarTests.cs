@@ -284,14 +284,14 @@ public sealed class ItemBarTests : BattleHost
         SkillManager.instance.InCreaseItemSkill(4, -1);
         SkillManager.instance.InCreaseItemSkill(3, 1);
         StartBattle();
-        Assert.Equal([2, 3, 9], GetRow());
+        Assert.Equal([2, 4, 9, 3], GetRow());
         SkillManager.instance.InCreaseItemSkill(2, -1);
         SkillManager.instance.InCreaseItemSkill(5, 1);
         StartBattle();
-        Assert.Equal([5, 3, 9], GetRow());
-        SkillManager.instance.InCreaseItemSkill(5, -1);
+        Assert.Equal([5, 4, 9, 3], GetRow());
+        SkillManager.instance.InCreaseItemSkill(3, -1);
         StartBattle();
-        Assert.Equal([9, 3], GetRow());
+        Assert.Equal([5, 4, 9], GetRow());
     }
 
     [Fact]
