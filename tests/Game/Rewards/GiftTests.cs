@@ -79,6 +79,22 @@ public sealed class GiftTests : TestHost
         Assert.IsNotType(calendar, PopupManager.Top);
     }
 
+    /// <summary>The player may press Enter twice to claim the gift, but gets only one of the sets.</summary>
+    [Fact]
+    public void EnterKeyChoosesNoGearSet()
+    {
+        Player.gift7day = 31;
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        HomeEntries.Find(Feature.DailyGift)!.Visit();
+        for (var press = 0; press < 2; press++)
+        {
+            Engine.Play(1);
+            Input.PressKey(Key.Enter);
+        }
+        Engine.Play(1);
+        Assert.IsType<RareSetUI>(PopupManager.Top);
+    }
+
     [Fact]
     public void GiftSetsToChooseFromAreEquallyRare() =>
         Assert.Single(

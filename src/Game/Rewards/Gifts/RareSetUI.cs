@@ -9,7 +9,7 @@ public sealed class RareSetUI : BasePopup
             .Range(0, GreatWeek.SetCount)
             .Select(static setIndex => new GearSetCard(GreatWeek.GetGifts(GreatWeek.SetDay, setIndex))),
     ];
-    readonly PrimaryButton btnTake = new("take_set") { Width = 440 };
+    readonly PrimaryButton btnTake = new("take_set") { Width = 440, IgnoresEnter = true };
     int selectedSet;
 
     public RareSetUI()
