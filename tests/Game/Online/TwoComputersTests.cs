@@ -706,7 +706,11 @@ public sealed class TwoComputersTests : OnlineHost
             // The player doesn't have to wait for the network to claim the progress of the squad.
             Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
             PressBack();
-            PlayUntilInterrupted(30);
+            for (var minute = 0; minute < 10; minute++)
+            {
+                Input.MovePointer(new(minute, 0));
+                PlayUntilInterrupted(60);
+            }
         }
         finally
         {

@@ -15,6 +15,11 @@ public sealed partial class SaveGameTolvaneManager : Component
     const double ConnectSeconds = 10;
 
     /// <summary>
+    /// The pause in seconds between attempts to reach a server that hasn't answered for <see cref="ConnectSeconds"/>.
+    /// </summary>
+    const double LateRetryPauseSeconds = 5;
+
+    /// <summary>
     /// The maximum time in seconds to wait until the home screen has begun a new day. An open popup can delay the day.
     /// </summary>
     const double NewDaySeconds = 2;
@@ -143,14 +148,18 @@ public sealed partial class SaveGameTolvaneManager : Component
     {
         if (!IsLoggedIn || Http.UsesEmbeddedServer)
             yield break;
-        var sync = Instance.Run(Instance.SyncWhenConnected());
+        Instance.syncWhenConnected?.Stop();
+        var sync = Instance.syncWhenConnected = Instance.Run(Instance.SyncWhenConnected());
         yield return Wait.Until(() => sync.IsDone, ConnectSeconds);
     }
+
+    /// <summary>The sync that <see cref="SyncAfterAbsence"/> has started last, or null.</summary>
+    Routine? syncWhenConnected;
 
     IEnumerator<Wait> SyncWhenConnected()
     {
         // Keep trying in the background, because a battle doesn't sync again later, as the home screen does.
-        yield return Wait.For(WaitForServer(SyncSeconds));
+        yield return Wait.For(WaitForServer(double.PositiveInfinity));
         yield return Wait.For(UploadRemaining());
         // If another computer has uploaded its save, the game signs in again to learn more about it.
         yield return Wait.Until(() => SyncError != ChoicePendingError || IsSaveChoicePending, ConnectSeconds);
@@ -162,13 +171,15 @@ public sealed partial class SaveGameTolvaneManager : Component
     /// </summary>
     static IEnumerator<Wait> WaitForServer(double maxSeconds = ConnectSeconds)
     {
-        for (var end = Time.RealSeconds + maxSeconds; Time.RealSeconds < end && Login.login > 0; )
+        for (var start = Time.RealSeconds; Time.RealSeconds < start + maxSeconds && Login.login > 0; )
         {
             var call = Request.GetConfig(UserId, UploadMark.TableName).Send();
             yield return call;
             if (ServerReply.Parse(call) is not null)
                 yield break;
-            yield return Wait.RealSeconds(RetryPauseSeconds);
+            yield return Wait.RealSeconds(
+                Time.RealSeconds < start + ConnectSeconds ? RetryPauseSeconds : LateRetryPauseSeconds
+            );
         }
     }
 }
