@@ -111,6 +111,9 @@ public sealed class OnboardingTests : TestHost
         Engine.Play(7);
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Craft));
         Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
+        // While the page opens, the player can't leave it by accident.
+        Engine.Play(0.1);
+        Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Shop));
         AssertTextIsBelow(TutorialTargets.WeaponSlot);
         Engine.Play(5);
         Assert.Equal(HomeTab.Heroes, HomeController.instance!.curHomeTab);

@@ -4,14 +4,15 @@ namespace Tolvane.QV.Home;
 public abstract class TabTutorial : Tutorial
 {
     /// <summary>Highlights the button of a tab and waits until the player has opened that tab.</summary>
-    protected Wait LeadToTab(Tabbar tab)
+    protected Wait LeadToTab(Tabbar tab) =>
+        LeadToTab(tab, () => HomeController.instance?.curHomeTab == HomeController.GetHomeTab(tab));
+
+    /// <summary>Highlights the button of a tab and waits until <paramref name="isOpen"/> returns true.</summary>
+    protected Wait LeadToTab(Tabbar tab, Func<bool> isOpen)
     {
         // If the player pressed a button while the tutorial appeared, its popup now covers the tab bar.
         PopupManager.CloseAll();
-        return HighlightUntil(
-            () => Engine.Find<GameTabbar>()?.FindButton(tab),
-            () => HomeController.instance?.curHomeTab == HomeController.GetHomeTab(tab)
-        );
+        return HighlightUntil(() => Engine.Find<GameTabbar>()?.FindButton(tab), isOpen);
     }
 
     /// <summary>
@@ -20,8 +21,8 @@ public abstract class TabTutorial : Tutorial
     /// </summary>
     protected IEnumerator<Wait> LeadToHero(CharacterModel? hero)
     {
-        yield return LeadToTab(Tabbar.Heroes);
-        yield return HideUntil(static () => Engine.Find<HeroHomeTab>() is not null);
+        // Wait until the page is visible. Before that, the player could still open another tab.
+        yield return LeadToTab(Tabbar.Heroes, static () => Engine.Find<HeroHomeTab>() is not null);
         if (hero is not null)
             Engine.Find<HeroHomeTab>()?.Show(hero);
     }
