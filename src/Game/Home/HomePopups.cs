@@ -128,11 +128,12 @@ public static class HomePopups
         public void OpenBattlePopup() => Prepare(new CampaignMode(stage));
 
         /// <summary>
-        /// Starts a battle in this stage with the current squad. If the squad is empty, opens the popup to change it.
+        /// Starts a battle in this stage with the current squad. If the squad is empty or the tutorial about it is due,
+        /// opens the popup to change it.
         /// </summary>
         public void Fight()
         {
-            if (Squad.Members.Any())
+            if (Squad.Members.Any() && !TutorialChangeTeamControl.IsDue)
                 BattleMode.Start(new CampaignMode(stage));
             else
                 stage.OpenBattlePopup();

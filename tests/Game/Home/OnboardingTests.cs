@@ -241,6 +241,31 @@ public sealed class OnboardingTests : TestHost
     }
 
     /// <summary>
+    /// Checks players who don't follow the tutorial before it ends, and those who choose the next stage in the list of
+    /// its zone.
+    /// </summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void NoBattleStartsBeforeSquadTutorial(bool usesStageList)
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        OpenHomeAfterBattle(stages: 10, tutorialStep: 5);
+        if (usesStageList)
+            StageId.NextToPlay.Fight();
+        else
+        {
+            Engine.Play(35);
+            Assert.False(Game.onTutorial);
+            PressButton("home_start");
+        }
+        Engine.Play(4);
+        Assert.NotNull(Engine.Find<TutorialChangeTeamControl>());
+        PressButton("battle_skip");
+        PressButton("home_start");
+        Assert.NotNull(GamePlayController.instance);
+        Assert.Equal(2, Squad.Members.Count());
+    }
+
+    /// <summary>
     /// Checks a player who opens another popup just before the tutorial starts. Only "Skip" would lead out if the tutorial
     /// covered it.
     /// </summary>

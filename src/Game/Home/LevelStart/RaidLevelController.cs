@@ -3,8 +3,6 @@ namespace Tolvane.QV.Home;
 /// <summary>The popup before a battle. It shows the place, the rewards and the squad.</summary>
 public sealed class RaidLevelController : BasePopup
 {
-    const int SquadLesson = 6;
-
     readonly PopupFrame frame;
     readonly Stars _stars = new(size: 96);
     readonly ItemCell itemCoins = new(Icons.Coins, 176) { Caption = "coin" };
@@ -28,9 +26,6 @@ public sealed class RaidLevelController : BasePopup
     readonly SweepButtons sweep = new();
     readonly Widget[] hiddenParts;
     BattleMode? mode;
-
-    /// <summary>Whether the tutorial about the squad is about to start in this popup.</summary>
-    bool isTutorialPending;
 
     public RaidLevelController()
     {
@@ -78,22 +73,13 @@ public sealed class RaidLevelController : BasePopup
             base.OnBack();
     }
 
-    protected override void OnEnable()
-    {
-        // If the player is quick, this popup opens before the home screen has reached the step of the tutorial.
-        isTutorialPending =
-            Player.Tutorial == SquadLesson
-            || (Player is { Tutorial: 4 or 5, readyTutorial: 1 } && Features.IsUnlocked(Feature.SecondHero));
-        if (isTutorialPending)
-            Delay(0.5, BeginSquadTutorial);
-    }
+    protected override void OnEnable() => Delay(0.5, BeginSquadTutorialIfDue);
 
-    void BeginSquadTutorial()
+    void BeginSquadTutorialIfDue()
     {
         // If the player closes the popup at once, the tutorial waits until it is opened again.
-        if (IsClosing || !isTutorialPending)
+        if (IsClosing || Game.onTutorial || !TutorialChangeTeamControl.IsDue)
             return;
-        isTutorialPending = false;
         var tutorial = new TutorialChangeTeamControl();
         // After an interrupted tutorial, the player may have added the hero without help.
         if (Squad.Members.Count() > 1)
@@ -162,12 +148,9 @@ public sealed class RaidLevelController : BasePopup
 
     public void OnButtonPlayClick()
     {
-        if (isTutorialPending)
-        {
-            BeginSquadTutorial();
-            if (Game.onTutorial)
-                return;
-        }
-        BattleMode.Start(mode!);
+        // The player may be quicker than the tutorial, or may have let it end without following it.
+        BeginSquadTutorialIfDue();
+        if (!TutorialChangeTeamControl.IsDue || Engine.Find<TutorialChangeTeamControl>() is null)
+            BattleMode.Start(mode!);
     }
 }

@@ -258,6 +258,14 @@ public sealed class TutorialChangeTeamControl : Tutorial
     protected override int TutorialStep => 7;
     static SquadUI? SquadPanel => Engine.Find<SquadUI>();
 
+    /// <summary>
+    /// Whether the player has the second hero, but hasn't completed or skipped this tutorial. The home screen may not
+    /// have reached its step yet if the player is quick.
+    /// </summary>
+    public static bool IsDue =>
+        Player.Tutorial == 6
+        || (Player is { Tutorial: 4 or 5, readyTutorial: 1 } && Features.IsUnlocked(Feature.SecondHero));
+
     protected override IEnumerator<Wait> RunSteps()
     {
         if (SquadPanel is null)
