@@ -134,6 +134,22 @@ public sealed class BattleResultTests : BattleHost
     }
 
     /// <summary>
+    /// Checks a player who restarts stage 1-10 for more stars. The next stage must still wait for the tutorial about the
+    /// squad.
+    /// </summary>
+    [Fact]
+    public void RestartedStageLeadsHomeIfTutorialIsDue()
+    {
+        Player.zoneID = 1;
+        Player.stageID = 9;
+        Player.Tutorial = 5;
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        SaveStars(9);
+        foreach (var castleHealth in (float[])[50, 100])
+            Assert.True(new StageWin(new() { zoneId = 1, id = 10 }, castleHealth).MustReturnHome);
+    }
+
+    /// <summary>
     /// Checks players with only one hero in the squad. The first has ignored the tutorial about the squad, and the
     /// second has removed the other hero.
     /// </summary>

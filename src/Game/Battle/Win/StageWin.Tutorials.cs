@@ -32,6 +32,9 @@ public sealed partial class StageWin
             StartResearchTutorial(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
         if (HasUnlocked(Feature.Research))
             StartResearchTutorial(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
+        // This also applies if the player has restarted a stage instead of returning home. After the first stage, the
+        // player learns there to spend the coins.
+        MustReturnHome = Player.readyTutorial == 1 || StageId.NextToPlay.Number == 2;
     }
 
     /// <summary>Returns whether this victory has unlocked the given game feature.</summary>
@@ -40,11 +43,7 @@ public sealed partial class StageWin
     void TeachFirstZone(int stage)
     {
         if (isFirst && stage == 1)
-        {
             SetLesson(2, ready: false);
-            // On the home screen, the player learns to spend the coins.
-            MustReturnHome = true;
-        }
         // The tutorial for battle items appears only if the castle is damaged. Skip it if that hasn't happened by now.
         if (isFirst && stage == 3 && Player.Tutorial == 2)
             SetLesson(3, ready: false);
@@ -73,7 +72,7 @@ public sealed partial class StageWin
             && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is not null;
         SetLesson(hasBetter ? 4 : 5, ready: hasBetter);
         if (hasBetter)
-            LeadHome(BattleTutorials.ShowTutorialNewWeapon);
+            ShowHint = BattleTutorials.ShowTutorialNewWeapon;
     }
 
     /// <summary>
@@ -90,7 +89,6 @@ public sealed partial class StageWin
         if (Squad.Members.Count() < 2)
         {
             Player.readyTutorial = 1;
-            MustReturnHome = true;
             if (isNew)
                 ShowHint = BattleTutorials.ShowTutorialNewHero;
         }
@@ -109,18 +107,12 @@ public sealed partial class StageWin
         if (skipTutorial)
             return;
         Give(new Reward(Kind.ResearchPoint, ResearchGift));
-        LeadHome(BattleTutorials.ShowTutorialUnlockResearch);
+        ShowHint = BattleTutorials.ShowTutorialUnlockResearch;
     }
 
     static void SetLesson(int step, bool ready)
     {
         Player.Tutorial = step;
         Player.readyTutorial = ready ? 1 : 0;
-    }
-
-    void LeadHome(Action showHint)
-    {
-        MustReturnHome = true;
-        ShowHint = showHint;
     }
 }
