@@ -137,6 +137,20 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
+    public void HeroTutorialWaitsIfPageIsClosedAtOnce()
+    {
+        Player.Tutorial = 9;
+        hero.evolutionLevel = 2;
+        var page = PopupManager.Open<HeroDetailUI>();
+        page.SetHeroData(hero);
+        Engine.Play(0.15);
+        page.OnBack();
+        Engine.Play(0.5);
+        Assert.False(Game.onTutorial);
+        Assert.True(TutorialHeroInfo.IsDueFor(hero));
+    }
+
+    [Fact]
     public void HeroTutorialWaitsWhileSkillPopupIsOpen()
     {
         OpenDetail();

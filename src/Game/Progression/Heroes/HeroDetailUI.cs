@@ -131,7 +131,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
             .Eased(Ease.OutCubic)
             .Then(() =>
             {
-                if (curHero is { } hero && TutorialHeroInfo.IsDueFor(hero))
+                if (!IsClosing && curHero is { } hero && TutorialHeroInfo.IsDueFor(hero))
                     Tutorial.Begin(new TutorialHeroInfo());
             });
     }
