@@ -6,7 +6,7 @@ public sealed class Hero1Skill3Controll : Component
     const float WarningSeconds = 0.5f;
     const float VisibleSeconds = 2;
     const float SecondsBeforeDestruction = 1;
-    const float CloudHeight = 9;
+    const float CloudHeight = 11;
     const float Radius = 1.25f;
 
     /// <summary>The places that the lightning strikes. The last three reach the enemies at the castle wall.</summary>
