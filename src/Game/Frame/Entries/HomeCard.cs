@@ -122,6 +122,9 @@ public sealed class HomeCard : Pressable
             statusLabel.Color = BadgeText != "" ? claimableColor : Palette.SoftBrown;
     }
 
+    // A card with three lines has little space between its name and the badge.
+    protected override Vector2 BadgePosition => base.BadgePosition - new Vector2(0, 8);
+
     (string Frame, Color Ground) FrameStyle =>
         BadgeText != "" ? ("ui/panel-next", "#FFD24A") : ("ui/panel-done", "#FFFAEE");
 
