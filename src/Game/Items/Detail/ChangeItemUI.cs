@@ -104,8 +104,10 @@ public sealed class ChangeItemUI : BasePopup
         header[0].Get<PlayerController>()!.ShowTab(type == ItemType.Weapon ? HomeTab.Craft : HomeTab.Fight);
         candidate.SetItemDetail(item);
         Reload();
-        itemList.ScrollTo(itemList.Items.TakeWhile(other => other != item).Count());
+        ScrollToSelectedItem();
     }
+
+    void ScrollToSelectedItem() => itemList.ScrollTo(itemList.Items.TakeWhile(item => item != curItem).Count());
 
     public void SelectItem(ItemModel? item)
     {
@@ -129,7 +131,12 @@ public sealed class ChangeItemUI : BasePopup
         var selectedIndex = itemList.Items.TakeWhile(item => item != curItem).Count();
         // Keep the order of the list while the player upgrades an item.
         if (!items.ToHashSet().SetEquals(itemList.Items))
+        {
             itemList.Items = items;
+            // A fusion makes the selected item stronger and moves it up in the list.
+            if (curItem is { } selected && items.Contains(selected))
+                ScrollToSelectedItem();
+        }
         // The selected item may have been sold, recycled or used up by a fusion. Select the next one, so that the player
         // can sell several in a row.
         if (curItem is { } shown && Owned.listAllItemsDB.ContainsKey(shown.counterID))
