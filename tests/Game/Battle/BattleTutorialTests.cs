@@ -133,8 +133,9 @@ public sealed class BattleTutorialTests : BattleHost
         Engine.Play(8);
     }
 
-    [Fact]
-    public void DamagedCastleStartsItemTutorial()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void DamagedCastleStartsItemTutorial(bool byKey)
     {
         StartItemTutorial();
         // The battle is paused, so the castle takes no damage while the player ignores the hint.
@@ -142,7 +143,10 @@ public sealed class BattleTutorialTests : BattleHost
         foreach (var (item, tutorial) in ((int, int)[])[(2, 3), (1, 3)])
         {
             Engine.Play(10);
-            Input.Tap(Engine.Find<ItemBar>()!.GetOrAddButton(item));
+            if (!byKey)
+                Input.Tap(Engine.Find<ItemBar>()!.GetOrAddButton(item));
+            else
+                Input.PressKey(item == 2 ? Key.Q : Key.W);
             Engine.Play(0.1);
             Assert.Equal(tutorial, Player.Tutorial);
         }
@@ -162,5 +166,21 @@ public sealed class BattleTutorialTests : BattleHost
         Battle.Win();
         Engine.Play(6);
         Assert.IsType<PopupWinController>(PopupManager.Top);
+    }
+
+    [Fact]
+    public void SpaceKeyOpensUpgradesDuringTheirTutorial()
+    {
+        Player.zoneID = 1;
+        Player.stageID = 9;
+        Player.Tutorial = 7;
+        Player.money = 1e6;
+        Stored.ForPlayer($"Introduced.{Feature.Strengthening}", false).Value = false;
+        StartStage(1, 10);
+        Engine.Play(12);
+        Assert.True(Game.onTutorial);
+        Input.PressKey(Key.Space);
+        Engine.Play(0.5);
+        Assert.True(Engine.Find<BattleHud>()!.Upgrades.Active);
     }
 }

@@ -217,9 +217,13 @@ public sealed class ItemBar : Platform.Frame
 
     /// <summary>
     /// Presses the item button with the given index in the row, which starts at 0. Does nothing if there is no such
-    /// button.
+    /// button, or if a tutorial covers it.
     /// </summary>
-    public void PressItem(int index) => Buttons.ElementAtOrDefault(index)?.Click();
+    public void PressItem(int index)
+    {
+        if (Buttons.ElementAtOrDefault(index) is { } button && (!Game.onTutorial || Input.CanTap(button)))
+            button.Click();
+    }
 
     /// <summary>
     /// Saves that the player has used the battle item with the given ID. In the next battle, the row shows the items
