@@ -140,6 +140,25 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Equal((km + 1, null), (SavedRun.numbKm, EndlessOfflineProgress.FindPending()));
     }
 
+    [Theory, InlineData(4, false), InlineData(60, true)]
+    public void SquadContinuesWhilePlayerUsesAnotherWindow(int minutes, bool isPaid)
+    {
+        StartRun();
+        Engine.NotifyPause(true);
+        for (var second = 0; second < minutes * 60; second++)
+            Engine.Step(1);
+        Engine.NotifyPause(false);
+        Engine.Play(1);
+        PressBack();
+        Engine.Play(2);
+        Assert.Equal(isPaid, PopupManager.Top is OfflineTokenPopup);
+        if (isPaid)
+            PressBack();
+        Engine.Play(2);
+        FinishKilometre();
+        Assert.Null(EndlessOfflineProgress.FindPending());
+    }
+
     [Fact]
     public void SleepDuringBattleIsPaidAtHomeWithoutNetwork()
     {

@@ -26,6 +26,12 @@ public sealed partial class DevuriEndlessManager
     /// <summary>The value of <see cref="Input.IdleSeconds"/> at <see cref="lastForegroundTime"/>.</summary>
     double lastIdleSeconds;
 
+    /// <summary>
+    /// The value of <see cref="Time.RealSeconds"/> when the player switched to another window, or null if the game is in
+    /// the foreground.
+    /// </summary>
+    double? backgroundStart = Engine.IsInBackground ? Time.RealSeconds : null;
+
     /// <summary>The search for progress from another computer since the player's last long absence, or null.</summary>
     Routine? syncAfterAbsence;
 
@@ -117,6 +123,14 @@ public sealed partial class DevuriEndlessManager
         BeginKilometre(0);
     }
 
+    // The battle is paused while the player uses other windows, but the squad continues as if the game were closed.
+    protected override void OnPause(bool paused)
+    {
+        if (!paused && Time.RealSeconds - backgroundStart is >= MinAbsenceSeconds and var seconds)
+            EndlessRun.CountAbsence(seconds);
+        backgroundStart = paused ? backgroundStart ?? Time.RealSeconds : null;
+    }
+
     /// <summary>
     /// Looks for progress from another computer if the computer has slept, or if the player has used other windows or
     /// nothing at all for a long time. Call it every second, even while the battle is paused.
@@ -134,7 +148,7 @@ public sealed partial class DevuriEndlessManager
 
     /// <summary>
     /// If the player has continued on another computer, loads that save or asks which one to keep. If not, lets the
-    /// player claim the progress that the squad has made while the computer slept, and continues the battle from there.
+    /// player claim the progress that the squad has made during the absence, and continues the battle from there.
     /// </summary>
     void ShowProgressDuringAbsence()
     {

@@ -36,8 +36,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     protected override void OnCreate()
     {
         base.OnCreate();
-        TimeAway.WokeUp += EndlessRun.CountSleep;
-        AddCleanup(static () => TimeAway.WokeUp -= EndlessRun.CountSleep);
+        TimeAway.WokeUp += EndlessRun.CountAbsence;
+        AddCleanup(static () => TimeAway.WokeUp -= EndlessRun.CountAbsence);
     }
 
     protected override void OnStart()

@@ -156,13 +156,13 @@ public sealed class EndlessHomeControl : Component
         if (Time.FrameCount != hiddenFrame && !SaveChoice.IsPending)
             TryShowOfflineTokens();
         // The page stays open while the player prepares for a battle.
-        TimeAway.WokeUp += EndlessRun.CountSleep;
+        TimeAway.WokeUp += EndlessRun.CountAbsence;
     }
 
     protected override void OnDisable()
     {
         hiddenFrame = Time.FrameCount;
-        TimeAway.WokeUp -= EndlessRun.CountSleep;
+        TimeAway.WokeUp -= EndlessRun.CountAbsence;
     }
 
     /// <summary>

@@ -41,10 +41,11 @@ public static class EndlessRun
     }
 
     /// <summary>
-    /// Lets the player claim the progress of the squad for the time in seconds that the computer has slept. Does nothing
-    /// if the run hasn't reached the first kilometre. Call it if the run may be saved before the player's next claim.
+    /// Lets the player claim the progress of the squad for an absence of the given number of seconds that has just ended.
+    /// Does nothing if the run hasn't reached the first kilometre. Call it if the run may be saved before the player's
+    /// next claim.
     /// </summary>
-    public static void CountSleep(double seconds)
+    public static void CountAbsence(double seconds)
     {
         if (SavedRun.numbKm > 0)
             UnclaimedSeconds.Value += Math.Max(0, seconds - EndlessRound.MinutesSinceEnd * 60);
