@@ -355,6 +355,18 @@ public sealed class OnboardingTests : TestHost
         Assert.Equal((expectedStep, 0), (Player.Tutorial, Player.readyTutorial));
     }
 
+    /// <summary>
+    /// Checks a player who skipped the tutorials on the third day in an earlier version, which left one marked as due.
+    /// </summary>
+    [Fact]
+    public void VictoryLeadsHomeOnlyToTutorialThatCanStart()
+    {
+        OpenHomeAfterBattle(stages: 12, tutorialStep: 9);
+        SplashController.SkipTutorialsIfExperienced(Player);
+        Engine.Play(8);
+        Assert.False(new StageWin(new() { zoneId = 2, id = 3 }, 50).MustReturnHome);
+    }
+
     [Fact]
     public void TutorialCraftsAndEquipsFirstRecipe()
     {

@@ -56,6 +56,9 @@ public sealed partial class SplashController
         if (player.Tutorial < LessonsDone)
             return;
         readyTutorial.Value = false;
+        // In earlier versions, a skipped tutorial stayed marked as due. Each victory would then lead to the home screen.
+        if (player.StagesWon < Features.GetRequiredStages(Feature.Research))
+            player.readyTutorial = 0;
     }
 
     /// <summary>
