@@ -159,6 +159,20 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Null(EndlessOfflineProgress.FindPending());
     }
 
+    /// <summary>Many players shut down the computer while the game is minimised.</summary>
+    [Fact]
+    public void SquadIsPaidIfGameIsClosedInBackground()
+    {
+        StartRun();
+        Engine.NotifyPause(true);
+        for (var second = 0; second < 3600; second++)
+            Engine.Step(1);
+        Engine.NotifyQuit();
+        Device.FixedTime = Now;
+        RestartGame();
+        Assert.Equal(60, EndlessOfflineProgress.FindPending()!.MinutesAway, 1.0);
+    }
+
     [Fact]
     public void SleepDuringBattleIsPaidAtHomeWithoutNetwork()
     {

@@ -123,12 +123,23 @@ public sealed partial class DevuriEndlessManager
         BeginKilometre(0);
     }
 
-    // The battle is paused while the player uses other windows, but the squad continues as if the game were closed.
     protected override void OnPause(bool paused)
     {
-        if (!paused && Time.RealSeconds - backgroundStart is >= MinAbsenceSeconds and var seconds)
+        if (paused)
+            backgroundStart ??= Time.RealSeconds;
+        else
+            CountTimeInBackground();
+    }
+
+    /// <summary>
+    /// Lets the player claim the progress of the squad for the time since the player switched to another window. The
+    /// battle was paused, but the squad continues as if the game were closed.
+    /// </summary>
+    void CountTimeInBackground()
+    {
+        if (Time.RealSeconds - backgroundStart is >= MinAbsenceSeconds and var seconds)
             EndlessRun.CountAbsence(seconds);
-        backgroundStart = paused ? backgroundStart ?? Time.RealSeconds : null;
+        backgroundStart = null;
     }
 
     /// <summary>

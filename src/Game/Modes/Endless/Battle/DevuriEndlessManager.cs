@@ -52,7 +52,12 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         hud.ToggleUpgrades();
     }
 
-    protected override void OnDestroy() => EndlessRun.Save();
+    protected override void OnDestroy()
+    {
+        // The player may close the game while it is minimised.
+        CountTimeInBackground();
+        EndlessRun.Save();
+    }
 
     void BeginKilometre(int firstWave)
     {
