@@ -104,10 +104,11 @@ public sealed class ChangeItemUI : BasePopup
         header[0].Get<PlayerController>()!.ShowTab(type == ItemType.Weapon ? HomeTab.Craft : HomeTab.Fight);
         candidate.SetItemDetail(item);
         Reload();
-        ScrollToSelectedItem();
+        itemList.ScrollTo(SelectedIndex);
     }
 
-    void ScrollToSelectedItem() => itemList.ScrollTo(itemList.Items.TakeWhile(item => item != curItem).Count());
+    /// <summary>The index of the selected item in the list, or the list's length if it isn't there.</summary>
+    int SelectedIndex => itemList.Items.TakeWhile(item => item != curItem).Count();
 
     public void SelectItem(ItemModel? item)
     {
@@ -128,14 +129,14 @@ public sealed class ChangeItemUI : BasePopup
     void Reload()
     {
         var items = GetItems();
-        var selectedIndex = itemList.Items.TakeWhile(item => item != curItem).Count();
+        var selectedIndex = SelectedIndex;
         // Keep the order of the list while the player upgrades an item.
         if (!items.ToHashSet().SetEquals(itemList.Items))
         {
             itemList.Items = items;
             // A fusion makes the selected item stronger and moves it up in the list.
-            if (curItem is { } selected && items.Contains(selected))
-                ScrollToSelectedItem();
+            if (SelectedIndex < items.Count)
+                itemList.ScrollTo(SelectedIndex);
         }
         // The selected item may have been sold, recycled or used up by a fusion. Select the next one, so that the player
         // can sell several in a row.
