@@ -187,9 +187,18 @@ public sealed class ItemBar : Platform.Frame
         return false;
     }
 
-    BattleItemButton Show(BattleItemControl item)
+    /// <summary>
+    /// Adds a battle item to the row and returns its button. If <paramref name="replaced"/> isn't null, the new button
+    /// takes its position.
+    /// </summary>
+    BattleItemButton Show(BattleItemControl item, BattleItemButton? replaced = null)
     {
         var button = itemRow.Add(new BattleItemButton(item));
+        if (replaced is not null)
+        {
+            button.SiblingIndex = replaced.SiblingIndex;
+            replaced.DestroyNow();
+        }
         // Some modes show fewer items. That must not change the order in the others.
         if (itemCapacity == MaxItems && BattleMode.Current.HasBarriers)
             rowItemIds.Value = string.Join(',', Buttons.Select(static shown => shown.Item.skillID));
@@ -263,11 +272,15 @@ public sealed class ItemBar : Platform.Frame
     }
 
     /// <summary>
-    /// Fills the free slots of the row with items that the player owns, including those found during the battle.
+    /// Fills the free slots of the row with items that the player owns, including those found during the battle. Items
+    /// that were already used up before the battle make room for them.
     /// </summary>
     sealed class SlotFiller(ItemBar bar) : Component
     {
         const float CheckInterval = 0.5f;
+
+        /// <summary>The items that the player hasn't had in this battle.</summary>
+        readonly HashSet<BattleItemControl> missingItems = [];
 
         protected override void OnStart()
         {
@@ -281,11 +294,13 @@ public sealed class ItemBar : Platform.Frame
                 .ToArray();
             foreach (var item in bar.KeepPositions([.. bar.Items.Where(shownItems.Contains)]))
                 ShowIfFree(item);
+            missingItems.UnionWith(bar.Items.Where(static item => item.Stock == 0));
             Repeat(
                 CheckInterval,
                 CheckInterval,
                 () =>
                 {
+                    missingItems.RemoveWhere(InStock);
                     foreach (var item in bar.Items.Where(InStock))
                         ShowIfFree(item);
                 }
@@ -296,8 +311,12 @@ public sealed class ItemBar : Platform.Frame
 
         void ShowIfFree(BattleItemControl item)
         {
-            if (bar.Buttons.Count() < bar.itemCapacity && !bar.IsShown(item))
+            if (bar.IsShown(item))
+                return;
+            if (bar.Buttons.Count() < bar.itemCapacity)
                 bar.Show(item);
+            else if (bar.Buttons.FirstOrDefault(button => missingItems.Contains(button.Item)) is { } missing)
+                bar.Show(item, replaced: missing);
         }
 
         protected override void OnFrame()

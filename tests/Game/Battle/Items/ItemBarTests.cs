@@ -295,6 +295,23 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
+    public void FoundItemReplacesOneThatWasMissingBeforeBattle()
+    {
+        SkillManager.instance.InCreaseItemSkill(3, 1);
+        StartBattle();
+        foreach (var item in (int[])[2, 4])
+            SkillManager.instance.InCreaseItemSkill(item, -1);
+        StartBattle();
+        Assert.Equal([2, 4, 9, 3], GetRow());
+        // The player uses up the barrier in this battle, so it stays in the row.
+        SkillManager.instance.InCreaseItemSkill(9, -1);
+        foreach (var item in (int[])[5, 6, 7])
+            SkillManager.instance.InCreaseItemSkill(item, 1);
+        Engine.Play(1);
+        Assert.Equal([5, 6, 9, 3], GetRow());
+    }
+
+    [Fact]
     public void SupplyCratePaysOnce()
     {
         // Other crates may contain no coins.
