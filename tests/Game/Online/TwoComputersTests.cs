@@ -767,6 +767,31 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
+    /// <summary>An endless battle asks the server every few seconds. At home, the regular sync is enough.</summary>
+    [Fact]
+    public void SearchForOtherComputerEndsAtHome()
+    {
+        LeaveEndlessBattleOpen();
+        var requests = 0;
+        isReplyLost = _ => ++requests > 0;
+        try
+        {
+            TimeAway.AddSleepTime(8 * 3600);
+            Engine.NotifyPause(false);
+            PlayUntilInterrupted(seconds: 2);
+            GamePlayController.instance!.HomeScene();
+            Engine.Play(3);
+            PlayInScene(310);
+            requests = 0;
+            PlayInScene(900);
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+        }
+        Assert.InRange(requests, 1, 4);
+    }
+
     [Fact]
     public void UnreachableServerIsAskedOncePerSync()
     {

@@ -130,6 +130,8 @@ public sealed partial class SaveGameTolvaneManager : Component
             var lastSync = Now;
             var nextSync = Time.RealSeconds + SyncSeconds;
             yield return Wait.Until(() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds);
+            // The search that began in an endless battle isn't needed if the game syncs regularly.
+            syncWhenConnected?.Stop();
             if (Time.RealSeconds < nextSync)
                 yield return Wait.For(WaitForServer());
             // After midnight, the home screen begins the new day first. Its automatic changes would count as progress.
