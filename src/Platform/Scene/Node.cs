@@ -122,7 +122,7 @@ public partial class Node : EngineObject
     }
 
     /// <summary>Returns whether the node is <paramref name="root"/> or one of its descendants.</summary>
-    internal bool IsWithin(Node root)
+    public bool IsWithin(Node root)
     {
         for (var node = this; node is not null; node = node.Parent)
             if (node == root)

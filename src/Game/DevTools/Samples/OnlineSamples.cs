@@ -81,43 +81,21 @@ sealed class OnlineSamples : ISamples
             static () => HomeSamples.CreateHome(static () => PopupManager.Open<PopupRateGame>()),
             3
         );
-        Gallery.Add(
-            "online/choose-save",
-            static () =>
-                SynDataController.CreateSample(
-                    new(
-                        IsNew: false,
-                        4,
-                        "12/24/2026 14:05:00",
-                        CloudPlayer: new()
-                        {
-                            money = 64_200,
-                            diamond = 33_800,
-                            token = 21_700,
-                        }
-                    )
-                ),
-            1
+        var otherSave = new LoginResult(
+            IsNew: false,
+            4,
+            "12/24/2026 14:05:00",
+            CloudPlayer: new()
+            {
+                money = 64_200,
+                diamond = 33_800,
+                token = 21_700,
+            }
         );
+        Gallery.Add("online/choose-save", () => SynDataController.CreateSample(otherSave), 1);
         Gallery.Add(
             "online/choose-save-first",
-            static () =>
-                SynDataController.CreateSample(
-                    new(
-                        IsNew: false,
-                        4,
-                        "12/24/2026 14:05:00",
-                        CloudPlayer: new()
-                        {
-                            money = 64_200,
-                            diamond = 33_800,
-                            token = 21_700,
-                        }
-                    )
-                    {
-                        CanCancel = true,
-                    }
-                ),
+            () => SynDataController.CreateSample(otherSave with { CanCancel = true }),
             1
         );
     }

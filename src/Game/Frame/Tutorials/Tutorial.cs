@@ -200,15 +200,8 @@ public abstract class Tutorial : Component
     /// <summary>
     /// Returns whether a popup covers the control, such as the rewards of a purchase. The player must close it first.
     /// </summary>
-    static bool IsCovered(Widget? control)
-    {
-        if (control is null || PopupManager.Top is not { } popup)
-            return false;
-        for (Node? node = control; node is not null; node = node.Parent)
-            if (node == popup.Node)
-                return false;
-        return true;
-    }
+    static bool IsCovered(Widget? control) =>
+        control is not null && PopupManager.Top is { } popup && !control.IsWithin(popup.Node);
 
     /// <summary>
     /// Hides the tutorial and lets the game continue, so that the player can see the result of a step. Yield the result
