@@ -81,6 +81,22 @@ public abstract class TestHost : IDisposable
         Engine.Play(4);
     }
 
+    /// <summary>Saves victories in the first <paramref name="stages"/> stages of the campaign.</summary>
+    protected static void SaveStars(int stages, int starsPerStage = 1)
+    {
+        foreach (var won in Enumerable.Range(1, stages).Select(StageId.FromNumber))
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = won.Zone,
+                        stageID = won.Stage,
+                        numbStar = starsPerStage,
+                    }
+                );
+    }
+
     /// <summary>Runs the game for the given number of game seconds at another frame rate and speed.</summary>
     /// <param name="component">Any running component. It changes the speed.</param>
     /// <param name="frame">The length of a frame in real seconds.</param>

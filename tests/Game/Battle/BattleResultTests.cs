@@ -90,22 +90,6 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal(keys, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13));
     }
 
-    /// <summary>Saves one star for each of the first <paramref name="stages"/> stages of the campaign.</summary>
-    static void SaveStars(int stages)
-    {
-        foreach (var won in Enumerable.Range(1, stages).Select(StageId.FromNumber))
-            GameStageManager
-                .GetInstance()
-                .SaveGameStage(
-                    new()
-                    {
-                        zoneID = won.Zone,
-                        stageID = won.Stage,
-                        numbStar = 1,
-                    }
-                );
-    }
-
     /// <summary>Checks a player who has already won the second hero, or a third one, in a chest.</summary>
     [Theory]
     [InlineData(2, false, 5, 1)]

@@ -85,17 +85,7 @@ public sealed class OnboardingTests : TestHost
         Ringwall.Register();
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         CastleManager.GetInstance().curCastleDBModel.mainHero1 = 1;
-        foreach (var won in Enumerable.Range(1, stages).Select(StageId.FromNumber))
-            GameStageManager
-                .GetInstance()
-                .SaveGameStage(
-                    new()
-                    {
-                        zoneID = won.Zone,
-                        stageID = won.Stage,
-                        numbStar = 3,
-                    }
-                );
+        SaveStars(stages, starsPerStage: 3);
         Player.zoneID = StageId.FromNumber(stages).Zone;
         Player.stageID = StageId.FromNumber(stages).Stage;
         Player.Tutorial = tutorialStep;

@@ -69,14 +69,11 @@ public static class Squad
 
     /// <summary>
     /// Adds another hero if there is only one in the squad. Call it for players who skip the tutorial about the squad.
-    /// Returns whether a hero was added.
     /// </summary>
-    public static bool AddSecondHero()
+    public static void AddSecondHero()
     {
-        if (!CanAddHero || Members.ToArray() is not [var member])
-            return false;
-        SetHero(FindHero(0) is null ? 0 : 1, OwnedHeroes.First(hero => hero.charID != member.charID).charID);
-        return true;
+        if (CanAddHero && Members.ToArray() is [var member])
+            SetHero(FindHero(0) is null ? 0 : 1, OwnedHeroes.First(hero => hero.charID != member.charID).charID);
     }
 
     /// <summary>Returns whether the hero is in the squad, or the player could add the hero to an empty slot.</summary>
