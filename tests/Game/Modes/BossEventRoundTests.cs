@@ -74,6 +74,24 @@ public sealed class BossEventRoundTests : OnlineHost
         );
     }
 
+    [Theory, InlineData("""{"status":99}"""), InlineData("""{"message":"Internal server error"}""")]
+    public void DamageIsKeptWhenServerIsBusy(string busyReply)
+    {
+        SignIn();
+        var reply = CreateState(3);
+        SimulateServer(() => reply, static () => """{"status":0}""");
+        Round.ReloadDataFromServer();
+        FinishRequests();
+        Record.SetBossEventDamage(900);
+        reply = busyReply;
+        Round.ReloadDataFromServer();
+        FinishRequests();
+        Assert.Equal(
+            (900, 3, BossEventPhase.Running),
+            (Record.GetBossEventTotalDMG(), Record.GetBossEventRound(), Round.CurrentPhase.Phase)
+        );
+    }
+
     [Fact]
     public void GuestSeesRoundButSendsNoDamage()
     {

@@ -38,7 +38,8 @@ public sealed class BossEventServerControl
 
     void ApplyReply(HttpCall call)
     {
-        if (call.HasNetworkError || Parse(call.Text) is not { } state)
+        // A busy server only sends a status. Without this check, that would count as another round and reset the damage.
+        if (call.HasNetworkError || Parse(call.Text) is not { round: > 0 } state)
             return;
         state.AdjustToClock(Current.Now);
         bossEventServerModel = state;
