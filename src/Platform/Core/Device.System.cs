@@ -53,6 +53,11 @@ public static partial class Device
     /// network connection.
     /// </summary>
     public static bool? NetworkOverride { get; set; }
+
+    /// <summary>
+    /// Whether the computer has a network connection, for ads and outside pages. For everything that needs the game
+    /// server, use <see cref="Http.IsServerReachable"/>.
+    /// </summary>
     public static bool HasNetwork => NetworkOverride ?? NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>

@@ -69,6 +69,19 @@ public sealed class BossEventTabTests : BattleHost
     }
 
     [Fact]
+    public void TicketsRefillWithoutNetwork()
+    {
+        GameServer.Register();
+        Device.NetworkOverride = false;
+        BossTicketDBAssetData.SetBossTicket(0);
+        OpenTab();
+        Engine.Play(1);
+        AntiCheatManager.AddSleepTime(RemoteSettingSaveGame.timeCounterTicket);
+        Engine.Play(2);
+        Assert.Equal(1, BossTicketDBAssetData.GetBossTicket());
+    }
+
+    [Fact]
     public void FightAsksForConfirmationWhenRoundEndsSoon()
     {
         round.startDate = "202403151400";

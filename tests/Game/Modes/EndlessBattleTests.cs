@@ -176,6 +176,7 @@ public sealed class EndlessBattleTests : EndlessHost
     [Fact]
     public void SleepDuringBattleIsPaidAtHomeWithoutNetwork()
     {
+        Http.EmbeddedServer = null;
         Game.lastTabSelect = Tabbar.Endless;
         StartRun();
         Device.NetworkOverride = false;

@@ -109,6 +109,17 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Null(EndlessOfflineProgress.FindPending());
     }
 
+    /// <summary>The game contains the server, so players without a network get the progress, too.</summary>
+    [Fact]
+    public void SquadContinuesWithoutNetwork()
+    {
+        GameServer.Register();
+        Device.NetworkOverride = false;
+        SetKilometre(10);
+        AdvanceClock(60);
+        Assert.Equal(60, EndlessOfflineProgress.FindPending()?.MinutesAway ?? 0, 1.0);
+    }
+
     [Fact]
     public void SquadContinuesAfterClockIsCorrected()
     {

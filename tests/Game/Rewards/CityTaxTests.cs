@@ -107,6 +107,7 @@ public sealed class CityTaxTests : TestHost
     [Fact]
     public void DailyTaxLimitIsResetOnlyWhenOnline()
     {
+        Http.BaseAddress = "http://game.test";
         WinCity(1);
         Taxes.ClaimTax(1, city);
         Taxes.ClaimDaily(city, 1);
@@ -123,6 +124,20 @@ public sealed class CityTaxTests : TestHost
             (1, 0, 0),
             (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Stored.ForDay("NEW DAY").Value)
         );
+    }
+
+    /// <summary>Checks players without a network, for whom the game contains the server.</summary>
+    [Fact]
+    public void DailyTaxLimitIsResetOfflineWithoutExternalServer()
+    {
+        GameServer.Register();
+        Device.NetworkOverride = false;
+        WinCity(1);
+        Taxes.ClaimTax(1, city);
+        Taxes.ClaimDaily(city, 1);
+        Stored.ForDay("NEW DAY").Value = 1;
+        Taxes.CheckDataNewDay();
+        Assert.Equal((1, 0), (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime));
     }
 
     [Fact]

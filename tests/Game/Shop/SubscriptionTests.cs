@@ -44,14 +44,19 @@ public sealed class SubscriptionTests : TestHost
         Assert.Equal((1, 2), (Subscriptions.GetCurrentDailyBonus(), Subscriptions.listSubDBModel.Count));
     }
 
-    [Fact]
-    public void PagesWithUnclaimedGiftsAreMarked()
+    /// <summary>Also checks players without a network, for whom the game contains the server.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void PagesWithUnclaimedGiftsAreMarked(bool hasNetwork)
     {
+        GameServer.Register();
+        Device.NetworkOverride = hasNetwork;
         foreach (var sub in Subscriptions.listSubDBModel)
             Buy(sub);
         Player.vipLevel = 2;
+        Assert.Equal(3, VipGifts.ClaimableCount);
         MainController.GetInstance().ShowPopupVipPack();
         var pages = Engine.Find<SegmentedControl>()!;
+        Assert.True(pages.ActiveInHierarchy);
         string[] FindBadges() => [pages[0].BadgeText, pages[1].BadgeText, pages[2].BadgeText];
         Assert.Equal(["1", "1", "1"], FindBadges());
         Engine.FindAll<PrimaryButton>().Single(static button => button.Text == "claim").Click();

@@ -48,11 +48,11 @@ public sealed partial class CityTaxManager
 
     /// <summary>
     /// Makes the daily gifts of all cities available again and resets their daily limits. Does nothing if this was
-    /// already done today or if there is no network connection.
+    /// already done today or if the game server can't be reached.
     /// </summary>
     public void CheckDataNewDay()
     {
-        if (!isResetDue.Value || !Device.HasNetwork)
+        if (!isResetDue.Value || !Http.IsServerReachable)
             return;
         isResetDue.Value = false;
         foreach (var city in listCityTaxSave.Where(city => city.isUnlock == 1))

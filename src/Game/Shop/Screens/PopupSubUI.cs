@@ -27,8 +27,8 @@ public sealed class PopupSubUI : BasePopup
     protected override Widget Build()
     {
         tgPage.Changed = Show;
-        // Without a network connection, players can neither subscribe nor claim the gifts of subscriptions.
-        tgPage.Active = Device.HasNetwork;
+        // If the game server can't be reached, players can neither subscribe nor claim the gifts of subscriptions.
+        tgPage.Active = Http.IsServerReachable;
         return new PopupFrame("home_vip", Close)
         {
             Components = [new PurchaseWatcher(_ => Show(tgPage.SelectedIndex))],
@@ -45,7 +45,7 @@ public sealed class PopupSubUI : BasePopup
     /// <param name="pageIndex">The index of the page. 0 is the VIP pass, followed by the subscriptions.</param>
     public void ShowPopupVip(int pageIndex)
     {
-        tgPage.SelectedIndex = Device.HasNetwork ? pageIndex : 0;
+        tgPage.SelectedIndex = Http.IsServerReachable ? pageIndex : 0;
         Show(tgPage.SelectedIndex);
     }
 

@@ -12,10 +12,12 @@ public sealed partial class DevuriSubscriptionManager
     /// </summary>
     static List<LevelBonusItemModel> Surprises => DesignAsset.Get<SurpriseAssetData>().listSurprise;
 
-    /// <summary>Returns the number of daily gifts that can be claimed. Always 0 without a network connection.</summary>
+    /// <summary>
+    /// Returns the number of daily gifts that can be claimed. Always 0 if the game server can't be reached.
+    /// </summary>
     public int GetNotifiDailyGift()
     {
-        if (!Device.HasNetwork)
+        if (!Http.IsServerReachable)
             return 0;
         CheckDailyBonus();
         return listSubDBModel.Count(HasGift);

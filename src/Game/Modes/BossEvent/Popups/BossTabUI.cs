@@ -233,10 +233,10 @@ public sealed class BossTabUI : BasePopup
         // Players can stay on this page past midnight. The new day gives them tickets.
         NewDay.TryStart();
         var refill = Refill.BossTickets;
-        if (Device.HasNetwork)
+        if (Http.IsServerReachable)
             refill.Update();
         lblTicket.Values = [refill.CountText];
-        lblTimeCounterTicket.Active = !refill.IsFull && Device.HasNetwork;
+        lblTimeCounterTicket.Active = !refill.IsFull && Http.IsServerReachable;
         if (lblTimeCounterTicket.Active)
             lblTimeCounterTicket.SecondsLeft = refill.SecondsLeft;
     }

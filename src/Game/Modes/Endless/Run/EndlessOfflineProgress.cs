@@ -123,11 +123,11 @@ public sealed class EndlessOfflineProgress
 
     /// <summary>
     /// Returns the progress that the squad has made while the player was away, or null if there is nothing to claim. It
-    /// is null, for example, after less than two minutes or without a network connection.
+    /// is null, for example, after less than two minutes or if the game server can't be reached.
     /// </summary>
     public static EndlessOfflineProgress? FindPending()
     {
-        if (SavedRun.numbKm == 0 || string.IsNullOrEmpty(SavedRun.lastTimePlayEndless) || !Device.HasNetwork)
+        if (SavedRun.numbKm == 0 || string.IsNullOrEmpty(SavedRun.lastTimePlayEndless) || !Http.IsServerReachable)
             return null;
         if (SavedDate.TryParsePastDate(SavedRun.lastTimePlayEndless, Now, out var lastVisit))
             return (Now - lastVisit).TotalMinutes - EndlessRound.MinutesSinceEnd is > MinMinutes and var minutes
