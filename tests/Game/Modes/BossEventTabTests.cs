@@ -37,6 +37,27 @@ public sealed class BossEventTabTests : BattleHost
         Assert.False(GetFightButton(tab).Active);
     }
 
+    [Theory]
+    [InlineData(false, false, "no_internet")]
+    [InlineData(false, true, "rank_failed")]
+    [InlineData(true, false, "no_internet")]
+    public void TabExplainsMissingRound(bool knowsLastRound, bool hasNetwork, string expectedNote)
+    {
+        round.endDate = "202403150000";
+        Device.NetworkOverride = hasNetwork;
+        Http.EmbeddedServer = null;
+        var tab = OpenTab(knowsLastRound);
+        Engine.Play(0.5);
+        Assert.False(GetFightButton(tab).Active);
+        var texts = tab
+            .Node.FindAll<Label>()
+            .Where(static label => label.ActiveInHierarchy)
+            .Select(static label => label.Text);
+        Assert.Contains(expectedNote, texts);
+        Assert.DoesNotContain("event_end", texts);
+        Assert.Equal("", HomeEntries.Find(Feature.BossEvent)!.GetTimeText());
+    }
+
     [Fact]
     public void FightButtonAppearsWhenRoundStarts()
     {

@@ -141,6 +141,23 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Fact]
+    public void PageExplainsThatNewTaxNeedsNetwork()
+    {
+        Ringwall.Register();
+        Http.BaseAddress = "http://game.test";
+        Device.NetworkOverride = false;
+        WinCity(1);
+        Taxes.StartTaxOfWonCities();
+        Taxes.GetCityTaxSaveModel(1).todayBonusTime = 360;
+        MainController.GetInstance().ShowPopupCityTax();
+        Engine.Play(1);
+        Assert.Contains(
+            "no_internet",
+            Engine.FindAll<Label>().Where(static label => label.ActiveInHierarchy).Select(static label => label.Text)
+        );
+    }
+
+    [Fact]
     public void VideosDoubleTaxThreeTimesPerDay()
     {
         for (var video = 1; video <= 4; video++)

@@ -47,7 +47,7 @@ public static class BossEventHomeEntry
 
     static string GetTimeText()
     {
-        if (Round.bossEventServerModel is null)
+        if (!Round.IsRoundKnown)
             return "";
         var (phase, secondsLeft) = Round.CurrentPhase;
         return phase == BossEventPhase.Over

@@ -47,6 +47,11 @@ public sealed partial class CityTaxManager
     public void SaveCityTaxDBData(CityTaxDBModel city) => PlayerManager.GetInstance().SaveRow(city);
 
     /// <summary>
+    /// Whether a new day has begun, but its tax and gifts have to wait until the game server can be reached.
+    /// </summary>
+    public static bool IsWaitingForServer => isResetDue.Value && !Http.IsServerReachable;
+
+    /// <summary>
     /// Makes the daily gifts of all cities available again and resets their daily limits. Does nothing if this was
     /// already done today or if the game server can't be reached.
     /// </summary>

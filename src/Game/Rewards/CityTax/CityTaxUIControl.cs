@@ -315,6 +315,7 @@ public sealed class CityTaxUIControl : BasePopup
         minutes.Label.Text = isUnlocked ? Texts.Localize("city_tax_minutes", count, maximum) : $"{count} / {maximum}";
         lblRequest.Text =
             !isUnlocked ? "city_tax_alert"
+            : CityTaxManager.GetMinutesLeftToday(row) == 0 && CityTaxManager.IsWaitingForServer ? "no_internet"
             : CityTaxManager.GetMinutesLeftToday(row) == 0 ? "city_tax_claim_alert"
             : taxMinutes == 0 ? "city_tax_empty"
             : "";

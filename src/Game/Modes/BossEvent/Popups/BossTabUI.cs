@@ -185,19 +185,19 @@ public sealed class BossTabUI : BasePopup
     void LoadListTop()
     {
         var (phase, secondsLeft) = Round.CurrentPhase;
+        var state = Round.IsRoundKnown ? Round.bossEventServerModel : null;
         btnGoObj.Active = phase == BossEventPhase.Running;
         lblTimeCounter.Text = phase switch
         {
             BossEventPhase.Running => "{0}",
             BossEventPhase.Coming => "start_on",
-            _ => "event_end",
+            _ => state is null ? "–" : "event_end",
         };
         if (secondsLeft > 0)
             lblTimeCounter.SecondsLeft = secondsLeft;
-        var state = Round.bossEventServerModel ?? new();
         topCell.Items =
         [
-            .. state.topList.Select(static entry => new TopUserModel
+            .. (state?.topList ?? []).Select(static entry => new TopUserModel
             {
                 rank = entry.rank,
                 point = (long)entry.damage,
@@ -207,12 +207,16 @@ public sealed class BossTabUI : BasePopup
             }),
         ];
         emptyNote.Active = topCell.Items.Count == 0;
+        emptyNote.Text =
+            state is not null ? "rank_empty"
+            : Http.IsServerReachable ? "rank_failed"
+            : "no_internet";
         lblMyRank.DestroyChildrenNow();
         lblMyRank.Add(
             TopCellUI.CreateOwnRow(
                 damageIcon,
                 BossEventServerAssetData.GetBossEventTotalDMG(),
-                Math.Max(0, state.rank),
+                Math.Max(0, state?.rank ?? 0),
                 LoginAction
             )
         );

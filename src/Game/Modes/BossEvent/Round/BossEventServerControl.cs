@@ -29,6 +29,13 @@ public sealed class BossEventServerControl
     public (BossEventPhase Phase, double SecondsLeft) CurrentPhase =>
         bossEventServerModel?.GetPhase(Current.Now) ?? (BossEventPhase.Over, 0);
 
+    /// <summary>
+    /// Whether the game knows the current round. When that is over, the game needs a connection to the server to learn
+    /// about the next one.
+    /// </summary>
+    public bool IsRoundKnown =>
+        bossEventServerModel is not null && (CurrentPhase.Phase != BossEventPhase.Over || Http.IsServerReachable);
+
     /// <summary>Requests the current state of the round, then sends the player's damage.</summary>
     public void ReloadDataFromServer()
     {
@@ -38,7 +45,8 @@ public sealed class BossEventServerControl
 
     void ApplyReply(HttpCall call)
     {
-        // A busy server only sends a status. Without this check, that would count as another round and reset the damage.
+        // A busy server only sends a status. Without this check, that would count as another round and reset the
+        // damage.
         if (call.HasNetworkError || Parse(call.Text) is not { round: > 0 } state)
             return;
         state.AdjustToClock(Current.Now);
