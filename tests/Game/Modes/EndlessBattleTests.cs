@@ -159,6 +159,25 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Null(EndlessOfflineProgress.FindPending());
     }
 
+    /// <summary>The player has won the second kilometre and left. An offer would pause the battle for hours.</summary>
+    [Fact]
+    public void OfferClosesIfPlayerHasLeftJustBefore()
+    {
+        StartRun(1);
+        Input.MovePointer(new(1, 1));
+        FinishKilometre();
+        Assert.IsType<PopupSkipLevelControl>(PopupManager.Top);
+        Engine.Play(65);
+        Assert.Null(PopupManager.Top);
+        // The shortcuts are offered again when the player is back. Now the player reads them for a long time.
+        Input.MovePointer(new(2, 2));
+        FinishKilometre();
+        Engine.Play(20);
+        Input.MovePointer(new(3, 3));
+        Engine.Play(300);
+        Assert.IsType<PopupSkipLevelControl>(PopupManager.Top);
+    }
+
     /// <summary>Many players shut down the computer while the game is minimised.</summary>
     [Fact]
     public void SquadIsPaidIfGameIsClosedInBackground()

@@ -5,6 +5,12 @@ static class EndlessOffers
 {
     const double SecondsBetweenBoxes = 300;
 
+    /// <summary>
+    /// The time in seconds after which an offer closes if the player hasn't used the game since it opened. The player
+    /// may have left just before.
+    /// </summary>
+    const double UnnoticedSeconds = 60;
+
     static readonly Stored<DateTime> lastBoxTime = Stored.ForPlayer("TimeShowLuckySpin", DateTime.MinValue);
 
     /// <summary>Whether a shortcut is still to be offered.</summary>
@@ -24,11 +30,30 @@ static class EndlessOffers
             return;
         // A date in the future was saved while the clock was wrong.
         if ((Now - lastBoxTime.Value).TotalSeconds is < 0 or > SecondsBetweenBoxes)
-            PopupManager.Open<PopupLuckyLootBoxControl>().Closed += static () => lastBoxTime.Value = Now;
+        {
+            var box = PopupManager.Open<PopupLuckyLootBoxControl>();
+            box.Closed += static () => lastBoxTime.Value = Now;
+            box.Run(CloseIfUnnoticed(box));
+        }
         else if (shortcutPending.Value)
         {
             shortcutPending.Value = false;
-            PopupManager.Open<PopupSkipLevelControl>().CheckLevel();
+            var shortcuts = PopupManager.Open<PopupSkipLevelControl>();
+            shortcuts.CheckLevel();
+            shortcuts.Run(CloseIfUnnoticed(shortcuts));
         }
+    }
+
+    /// <summary>
+    /// Closes an offer after <see cref="UnnoticedSeconds"/> if the player has left, because it pauses the battle.
+    /// Shortcuts are offered again later.
+    /// </summary>
+    static IEnumerator<Wait> CloseIfUnnoticed(BasePopup offer)
+    {
+        yield return Wait.RealSeconds(UnnoticedSeconds);
+        if (Input.IdleSeconds < UnnoticedSeconds)
+            yield break;
+        shortcutPending.Value |= offer is PopupSkipLevelControl;
+        offer.Close();
     }
 }
