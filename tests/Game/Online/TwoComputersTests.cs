@@ -767,6 +767,39 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
+    /// <summary>Checks a player without a network who visits the home screen between two endless battles.</summary>
+    [Fact]
+    public void SearchForOtherComputerContinuesInNextEndlessBattle()
+    {
+        LeaveEndlessBattleOpen();
+        UploadFromOtherComputer(5);
+        isReplyLost = static _ => true;
+        try
+        {
+            TimeAway.AddSleepTime(8 * 3600);
+            Engine.NotifyPause(false);
+            PlayUntilInterrupted(seconds: 2);
+            GamePlayController.instance!.HomeScene();
+            Engine.Play(3);
+            PlayInScene(10);
+            BattleMode.Start(new EndlessMode());
+            for (var minute = 0; minute < 7; minute++)
+            {
+                Input.MovePointer(new(minute, 0));
+                PlayUntilInterrupted(60);
+                if (PopupManager.Top is not null)
+                    PressBack();
+            }
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+        }
+        Input.MovePointer(Vector2.One);
+        PlayUntilInterrupted();
+        Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
+    }
+
     /// <summary>An endless battle asks the server every few seconds. At home, the regular sync is enough.</summary>
     [Fact]
     public void SearchForOtherComputerEndsAtHome()

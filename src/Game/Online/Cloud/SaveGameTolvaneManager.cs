@@ -130,6 +130,8 @@ public sealed partial class SaveGameTolvaneManager : Component
             var lastSync = Now;
             var nextSync = Time.RealSeconds + SyncSeconds;
             yield return Wait.Until(() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds);
+            if (Scenes.CurrentName != GameDataManager.HomeScene)
+                yield break;
             // The search that began in an endless battle isn't needed if the game syncs regularly.
             syncWhenConnected?.Stop();
             if (Time.RealSeconds < nextSync)
