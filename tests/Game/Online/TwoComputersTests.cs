@@ -753,6 +753,56 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, !isPaused), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
+    /// <summary>
+    /// Checks a player who leaves an endless battle running and may continue on another computer. Otherwise, one of the
+    /// two saves would lack hours of progress.
+    /// </summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void UnattendedEndlessBattleIsUploadedUnlessOtherComputerContinues(bool hasContinued)
+    {
+        LeaveEndlessBattleOpen();
+        Engine.NotifyPause(false);
+        PressBack();
+        if (hasContinued)
+            UploadFromOtherComputer(5);
+        var lastId = LastUploadId;
+        var uploads = 0;
+        for (var minute = 0; minute < 45; minute++)
+        {
+            for (var frame = 0; frame < 240; frame++)
+                Engine.Step(0.25f);
+            FinishRequests();
+            if (LastUploadId != lastId)
+                uploads++;
+            lastId = LastUploadId;
+        }
+        Assert.Equal(hasContinued ? 0 : 1, uploads);
+        Assert.Equal(!hasContinued, DownloadRow<EndlessDBModel>()?.numbKm > 5);
+        Assert.Equal(hasContinued, SaveChoice.IsPending);
+    }
+
+    /// <summary>
+    /// An endless battle may still be running on the other computer. If that uploaded again first, the player would
+    /// have to choose between two saves.
+    /// </summary>
+    [Fact]
+    public void LoadedSaveIsUploadedAfterFirstKilometreOfEndlessBattle()
+    {
+        LeaveEndlessBattleOpen();
+        UploadFromOtherComputer(5);
+        var loadedId = LastUploadId;
+        Assert.Null(DownloadSave());
+        Engine.NotifyPause(false);
+        OpenHome();
+        BattleMode.Start(new EndlessMode());
+        Engine.Play(2);
+        var kilometre = EndlessRun.SavedRun.numbKm;
+        for (var frame = 0; frame < 3600 && EndlessRun.SavedRun.numbKm == kilometre; frame++)
+            Engine.Step(0.25f);
+        FinishRequests();
+        Assert.NotEqual(loadedId, LastUploadId);
+    }
+
     [Fact]
     public void NewerSaveIsLoadedWhenPlayerLeavesEndlessBattleAfterSleep()
     {

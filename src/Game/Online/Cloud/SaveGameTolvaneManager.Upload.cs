@@ -75,6 +75,20 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
+    /// Like <see cref="UploadProgress"/>, but only uploads if the last sync was more than
+    /// <see cref="BattleUploadSeconds"/> ago or has loaded the save. Call it regularly in a battle that can run for
+    /// hours without the player.
+    /// </summary>
+    public static void UploadBattleProgress()
+    {
+        var lastSync = SavedDate.Parse(Login.lastimeSync) ?? DateTime.MinValue;
+        // If the save comes from another computer, a battle may still be running there. It stops uploading as soon as
+        // this computer has uploaded.
+        if (!UnsentChanges.HasUploaded || Math.Abs((Now - lastSync).TotalSeconds) >= BattleUploadSeconds)
+            UploadProgress();
+    }
+
+    /// <summary>
     /// Whether the player is signed in to an external server and the computer has a network connection.
     /// </summary>
     static bool CanReachCloud => IsLoggedIn && !Http.UsesEmbeddedServer && Device.HasNetwork;

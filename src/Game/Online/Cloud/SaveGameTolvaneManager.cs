@@ -9,6 +9,13 @@ public sealed partial class SaveGameTolvaneManager : Component
     const double SyncSeconds = 300;
 
     /// <summary>
+    /// The time in seconds between uploads during a battle that may last for hours. It is much longer than
+    /// <see cref="SyncSeconds"/>, because the player may have left the battle running and now use another computer.
+    /// Each upload can then cause a conflict there.
+    /// </summary>
+    const double BattleUploadSeconds = 1800;
+
+    /// <summary>
     /// The time in seconds that a computer may need to reconnect after sleep mode. If a sync fails, the next one starts
     /// only after <see cref="SyncSeconds"/>.
     /// </summary>
@@ -130,6 +137,7 @@ public sealed partial class SaveGameTolvaneManager : Component
             var lastSync = Now;
             var nextSync = Time.RealSeconds + SyncSeconds;
             yield return Wait.Until(() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds);
+            // The player may be in the next endless battle by now, which still needs the search.
             if (Scenes.CurrentName != GameDataManager.HomeScene)
                 yield break;
             // The search that began in an endless battle isn't needed if the game syncs regularly.

@@ -99,6 +99,11 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
                 or GameConstant.TOUCH_SKILL
         || key.StartsWith("TreaSure.Key.", StringComparison.Ordinal);
 
+    /// <summary>
+    /// Whether this computer has uploaded the save since it was loaded from the server, or since the player signed in.
+    /// </summary>
+    public static bool HasUploaded => Settings.Find(SentKey + nameof(PlayerDataModel)) is not null;
+
     /// <summary>Records that the server has received all changes in this object.</summary>
     public void MarkSent()
     {

@@ -69,6 +69,8 @@ public sealed partial class DevuriEndlessManager
         PlayerManager.GetInstance().SaveGameStats();
         EndlessRun.SetKilometre(SavedRun.numbKm + 1);
         SaveProgress(0);
+        // The player may have left the battle running, and continue on another computer.
+        SaveGameTolvaneManager.UploadBattleProgress();
         // A run may last for hours, so reload the scene from time to time.
         isReloadDue |=
             numbKmPass >= MinCompletedForReload
