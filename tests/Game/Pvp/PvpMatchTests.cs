@@ -151,7 +151,6 @@ public sealed class PvpMatchTests : OnlineHost
     {
         EnterArena(energy);
         SearchMatch();
-        Assert.Equal((energy, 60), (Player.pvpEnergy, Player.diamond));
         Engine.Play(3);
         Assert.Equal((left, gems), (Player.pvpEnergy, Player.diamond));
         Assert.Equal(0, History.Matches.Single().status);
@@ -323,12 +322,16 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.DoesNotContain(PopupManager.Top!.Node.FindAll<Label>(), static label => label.Text == "pvp_next_league");
     }
 
-    [Fact]
-    public void InterruptedPvpMatchCountsAsLost()
+    /// <summary>
+    /// Checks a player who closes the game during the fight, or during the countdown after seeing the opponent.
+    /// </summary>
+    [Theory, InlineData(3, GameStatus.Play), InlineData(0, GameStatus.Idle)]
+    public void InterruptedPvpMatchCountsAsLost(double seconds, GameStatus status)
     {
         EnterArena();
         SearchMatch();
-        Engine.Play(3);
+        Engine.Play(seconds);
+        Assert.Equal((status, 3), (PvpGamePlayControl.instance!.gameStatus, Player.pvpEnergy));
         var rival = History.Matches.Single().opponentID;
         Http.WaitForResponses();
         RestartGame();

@@ -75,14 +75,25 @@ public sealed class PvpFindOpponentUI : BasePopup
     /// the player's team.
     /// </summary>
     /// <param name="lineUp">The player's <see cref="PvpTeamManager.LineUp"/>.</param>
-    internal void FindOpponent(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> startFight)
+    /// <param name="onFound">Called with the opponent before the player sees it.</param>
+    internal void FindOpponent(
+        PvpTeam team,
+        string lineUp,
+        Action<PvpOpponentDataModel> onFound,
+        Action<PvpOpponentDataModel, PvpTeam> startFight
+    )
     {
         playerSide.Add(new PvpSideUI(PvpProfile.Create(PvpManager.GetInstance().pvpUserModel!), team, Palette.Blue));
         rivalSide.Add(new Panel { Children = [new PvpGuessUI()] });
-        Run(Search(team, lineUp, startFight));
+        Run(Search(team, lineUp, onFound, startFight));
     }
 
-    IEnumerator<Wait> Search(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> startFight)
+    IEnumerator<Wait> Search(
+        PvpTeam team,
+        string lineUp,
+        Action<PvpOpponentDataModel> onFound,
+        Action<PvpOpponentDataModel, PvpTeam> startFight
+    )
     {
         yield return Wait.RealSeconds(SearchDelay);
         var answered = false;
@@ -105,6 +116,7 @@ public sealed class PvpFindOpponentUI : BasePopup
             // Keep waiting for a late answer until the player cancels.
             yield return Wait.Until(() => rival is not null);
         }
+        onFound(rival!);
         foreach (var wait in CountDown(rival!))
             yield return wait;
         Close();

@@ -23,14 +23,12 @@ public sealed partial class PvpGamePlayControl
     PvpFight? fight;
     TimeScaleRequest? fightSpeed;
 
-    /// <summary>Starts a match. Takes the price, saves the match and places both teams on the field.</summary>
+    /// <summary>Starts the fight of a match. Places both teams on the field.</summary>
     internal void Fight(PvpOpponentDataModel opponent, PvpTeam playerTeam)
     {
         pvpOpponentData = opponent;
         gameStatus = GameStatus.Pause;
         SoundManager.GetInstance().PlayBackgroundMusicPvp(FightVolume);
-        PvpMatchPrice.Pay();
-        History.RecordMatchStart(opponent);
         Publisher.Instance.Report("FightPVP");
         fight = new(playerTeam, opponent.Team, GameRandom.Range(0, int.MaxValue));
         // The player may have switched to another window during the search.

@@ -4,7 +4,7 @@ public sealed partial class PvpGamePlayControl
 {
     /// <summary>
     /// Searches for an opponent if the player has a team, a connection and enough energy or gems. The price is only
-    /// taken when the fight begins.
+    /// taken when an opponent has been found.
     /// </summary>
     public void StartBattle()
     {
@@ -38,15 +38,25 @@ public sealed partial class PvpGamePlayControl
     }
 
     /// <summary>
-    /// Opens the popup that searches for an opponent, and returns it. When an opponent has been found, the price of the
-    /// match is subtracted and the fight starts.
+    /// Opens the popup that searches for an opponent, and returns it. When an opponent has been found, the match begins
+    /// with a countdown to the fight.
     /// </summary>
     internal PvpFindOpponentUI SearchForOpponent()
     {
         var search = PopupManager.Open<PvpFindOpponentUI>();
         team.Active = false;
         search.Closed += () => team.Active = true;
-        search.FindOpponent(board.Team.CreateTeam(), board.Team.LineUp, Fight);
+        search.FindOpponent(board.Team.CreateTeam(), board.Team.LineUp, BeginMatch, Fight);
         return search;
+    }
+
+    /// <summary>
+    /// Takes the price and saves the match. Called before the player sees the opponent. Otherwise the player could
+    /// close the game during the countdown to get a weaker one.
+    /// </summary>
+    static void BeginMatch(PvpOpponentDataModel opponent)
+    {
+        PvpMatchPrice.Pay();
+        History.RecordMatchStart(opponent);
     }
 }
