@@ -362,6 +362,40 @@ public sealed class PerkTests : ProgressionHost
         Assert.True(PerkUpgrade.Learned.Single().curLevel > 1);
     }
 
+    [Fact]
+    public void PaidPerkExchangeIsKeptWhenGameIsClosed()
+    {
+        static void StartExchange(int perk = 0)
+        {
+            var details = PopupManager.Open<PopupDetailPerkUI>();
+            details.SetReSearchSkill(PerkUpgrade.Learned[perk]);
+            details.ChangePerk();
+        }
+        Save.AddReSearchSkill(GetDesign(2), 5);
+        Save.AddReSearchSkill(GetDesign(3), 5);
+        Player.diamond = 350;
+        StartExchange();
+        ConfirmQuestion();
+        Engine.Play(5);
+        Assert.Equal(0, Player.diamond);
+        SaveAndRestart();
+        LoadSave();
+        // The player first tries to exchange another perk, and keeps it.
+        Player.diamond = 350;
+        StartExchange(1);
+        ConfirmQuestion();
+        Engine.Play(5);
+        Assert.IsType<PopupChangePerkUI>(PopupManager.Top).Keep();
+        StartExchange();
+        Engine.Play(1);
+        Assert.IsType<PopupChangePerkUI>(PopupManager.Top).SelectAction();
+        Engine.Play(1);
+        Assert.False(PerkUpgrade.IsLearned(GetDesign(2)));
+        // The next exchange costs gems again.
+        StartExchange();
+        Assert.IsNotType<PopupChangePerkUI>(PopupManager.Top);
+    }
+
     /// <summary>The old perk is lost, and the player may press the key only to skip the animation of the draw.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void OnlyClickExchangesPerk(bool isClick)

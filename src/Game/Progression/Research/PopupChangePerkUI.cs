@@ -12,6 +12,12 @@ public sealed class PopupChangePerkUI : BasePopup
     /// <summary>The width of the cells in the confirmation. It has room for the long names of perks.</summary>
     const float ConfirmationCellSize = 216;
 
+    /// <summary>
+    /// The ID of the perk that was drawn in exchange for the perk with the given ID, or 0. It is stored until the
+    /// player has chosen one of the two, so that no paid draw is lost if the game is closed.
+    /// </summary>
+    static readonly Stored<int> drawnPerkIds = Stored.ForPlayer("rerollperk.change");
+
     readonly SlotRollPerkUI curPerk = new();
     readonly SlotRollPerkUI rollPerk = new();
     readonly Label lblCur = new("hero_level", Style.Soft);
@@ -60,6 +66,16 @@ public sealed class PopupChangePerkUI : BasePopup
 
     static Column CreateCardColumn(Widget card, Widget label) => new() { Gap = 12, Children = [card, label] };
 
+    /// <summary>
+    /// Returns the perk that the player has drawn and paid for in exchange for <paramref name="oldPerk"/>, but neither
+    /// taken nor rejected because the game was closed. Returns null if there is none.
+    /// </summary>
+    public static ReSearchSkillModel? FindPaidDraw(ReSearchSkillModel oldPerk) =>
+        GameAssetDataManager.GetInstance().GetReSearchSkillWithID(drawnPerkIds[oldPerk.skillID]) is { } drawn
+        && !PerkUpgrade.IsLearned(drawn)
+            ? drawn
+            : null;
+
     public void SetReSearchSkill(ReSearchSkillModel perk)
     {
         curRSSkillModel = perk;
@@ -67,7 +83,10 @@ public sealed class PopupChangePerkUI : BasePopup
         lblCur.Values = [perk.Level];
         // If the player lacks only one perk, another draw would return the same one.
         btnReroll.Active = PerkUpgrade.Learned.Count + 1 < PerkUpgrade.PerkCount;
-        Run(RollPerk());
+        if (FindPaidDraw(perk) is { } paidDraw)
+            Show(paidDraw);
+        else
+            Run(RollPerk());
     }
 
     /// <summary>
@@ -85,6 +104,7 @@ public sealed class PopupChangePerkUI : BasePopup
         Show(null);
         yield return Wait.For(rollPerk.RollNerPerk(drawn, SettleSeconds, RollSeconds));
         Player.DecreaseDiamond(GameConstant.reRollCash, CurrencySpendSource.ReRollPerk);
+        drawnPerkIds[curRSSkillModel.skillID] = drawn.skillID;
         Show(drawn);
         yield return Wait.RealSeconds(SettleSeconds);
         IsBusy = false;
@@ -147,6 +167,7 @@ public sealed class PopupChangePerkUI : BasePopup
 
     void ShowPerkDetails(ReSearchSkillModel perk)
     {
+        drawnPerkIds[curRSSkillModel.skillID] = 0;
         Close();
         PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(perk);
     }

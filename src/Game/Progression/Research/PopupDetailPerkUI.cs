@@ -86,6 +86,9 @@ public sealed class PopupDetailPerkUI : BasePopup
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= Reload);
     }
 
+    /// <summary>The price of a change in gems. 0 if the player has already paid for a draw.</summary>
+    int ChangePrice => PopupChangePerkUI.FindPaidDraw(_reSearchSkill) is null ? GameConstant.reRollCash : 0;
+
     public void SetReSearchSkill(ReSearchSkillModel perk)
     {
         _reSearchSkill = perk;
@@ -105,6 +108,7 @@ public sealed class PopupDetailPerkUI : BasePopup
         btnVipToken.Active = !perk.IsMaxLevel;
         btnVipToken.IsAffordable = Player.goldenStar >= GameConstant.vipTokenUpgradePerk;
         change.Active = !PerkUpgrade.HasLearnedAll;
+        btnReroll.SetPrice(ChangePrice);
     }
 
     void ShowResult(UpgradeRefusal refusal)
@@ -118,14 +122,11 @@ public sealed class PopupDetailPerkUI : BasePopup
         imgSkill.Punch(0.12f, 0.3f).InRealTime();
     }
 
-    public void ChangePerk() =>
-        PurchaseConfirmation.AskToBuy(
-            "research_change",
-            GameConstant.reRollCash,
-            () =>
-            {
-                Close();
-                PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(_reSearchSkill);
-            }
-        );
+    public void ChangePerk() => PurchaseConfirmation.AskToBuy("research_change", ChangePrice, ShowChange);
+
+    void ShowChange()
+    {
+        Close();
+        PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(_reSearchSkill);
+    }
 }
