@@ -255,6 +255,25 @@ public sealed class PerkTests : ProgressionHost
         Assert.Equal((popup, draws), (PopupManager.Top, ReRollPerkDBAssetData.GetNumbRerollPerk()));
     }
 
+    [Fact]
+    public void DrawnPerksAreKeptWhenGameIsClosed()
+    {
+        static int?[] GetDrawnPerks(PopupGetPerkUI popup) =>
+            [.. popup.Node.FindAll<SlotRollPerkUI>().Select(static card => card.Perk?.skillID)];
+        Player.reSearchPoint = 1e6;
+        var drawn = GetDrawnPerks(DrawPerks(5.5));
+        SaveAndRestart();
+        LoadSave();
+        var popup = PopupManager.Open<PopupGetPerkUI>();
+        Engine.Play(0.5);
+        Assert.Equal(drawn, GetDrawnPerks(popup));
+        popup.Get1PerkAction();
+        Assert.Equal(drawn[0], PerkUpgrade.Learned.Single().skillID);
+        popup.CloseAction();
+        Engine.Play(1);
+        Assert.Equal([null, null, null], GetDrawnPerks(PopupManager.Open<PopupGetPerkUI>()));
+    }
+
     [Theory, InlineData(14, true), InlineData(15, false), InlineData(17, false)]
     public void DrawsAreSoldOnlyWhilePerksAreMissing(int owned, bool isSold)
     {

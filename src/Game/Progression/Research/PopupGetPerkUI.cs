@@ -18,6 +18,12 @@ public sealed class PopupGetPerkUI : BasePopup
     /// <summary>Whether today's draw for watching a video was used.</summary>
     static readonly Stored<bool> hasWatchedVideo = Stored.ForDay("numbAdsReroll", false);
 
+    /// <summary>
+    /// The ID of the drawn perk on each card, or 0. It is stored until the player closes the popup, so that no draw is
+    /// lost if the game is closed.
+    /// </summary>
+    static readonly Stored<int> drawnPerkIds = Stored.ForPlayer("rerollperk.drawn");
+
     readonly SlotRollPerkUI[] slotRollPerkUI =
     [
         .. Enumerable.Range(0, PerkUpgrade.PerksPerDraw).Select(static _ => new SlotRollPerkUI()),
@@ -117,6 +123,18 @@ public sealed class PopupGetPerkUI : BasePopup
     {
         PlayerEvents.Instance.MoneyChanged += ReloadUI;
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadUI);
+        ShowDrawnPerks();
+    }
+
+    void ShowDrawnPerks()
+    {
+        for (var i = 0; i < slotRollPerkUI.Length; i++)
+            if (GameAssetDataManager.GetInstance().GetReSearchSkillWithID(drawnPerkIds[i]) is { } perk)
+            {
+                listPerkReroll.Add(perk);
+                slotRollPerkUI[i].Show(perk);
+            }
+        isRevealed = listPerkReroll.Count > 0;
     }
 
     protected override void OnEnable() => ReloadUI();
@@ -146,10 +164,14 @@ public sealed class PopupGetPerkUI : BasePopup
         curPerkSelect = 0;
         slots.Name = TutorialTargets.ResearchDraw;
         for (var i = 0; i < slotRollPerkUI.Length; i++)
-            if (i < listPerkReroll.Count)
-                Run(slotRollPerkUI[i].RollNerPerk(listPerkReroll[i], i * SecondsBetweenCards, RollSeconds));
+        {
+            var perk = listPerkReroll.ElementAtOrDefault(i);
+            drawnPerkIds[i] = perk?.skillID ?? 0;
+            if (perk is not null)
+                Run(slotRollPerkUI[i].RollNerPerk(perk, i * SecondsBetweenCards, RollSeconds));
             else
                 slotRollPerkUI[i].LockPerk();
+        }
         Run(ShowChoices());
         ReloadUI();
     }
@@ -256,7 +278,7 @@ public sealed class PopupGetPerkUI : BasePopup
     public void CloseAction()
     {
         if (listPerkReroll.Count == 0 || UnlearnedPerks.Count < listPerkReroll.Count)
-            Close();
+            EndDraw();
         else
             LossConfirmation.Ask(
                 "msg_perk",
@@ -269,7 +291,14 @@ public sealed class PopupGetPerkUI : BasePopup
                     })
                     : [],
                 [],
-                Close
+                EndDraw
             );
+    }
+
+    void EndDraw()
+    {
+        for (var i = 0; i < slotRollPerkUI.Length; i++)
+            drawnPerkIds[i] = 0;
+        Close();
     }
 }
