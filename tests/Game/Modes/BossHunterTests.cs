@@ -255,6 +255,17 @@ public sealed class BossHunterTests : BattleHost
         Assert.Equal([false, true], results);
     }
 
+    [Fact]
+    public void BossSkillIsAsFastAtLowFrameRate()
+    {
+        var bar = new BossChannelsControl();
+        var results = new List<bool>();
+        Engine.Root.Add(new Canvas("Test") { Children = [bar] });
+        bar.SetChannelsData(Manager.skillList[0], 100, results.Add);
+        PlayAt(MainController.GetInstance(), Manager.skillList[0].timeProgress / 2 + 0.3, 1 / 30f, 2);
+        Assert.Equal([true], results);
+    }
+
     [Theory]
     [InlineData(1, 1001)]
     [InlineData(2, 1501)]

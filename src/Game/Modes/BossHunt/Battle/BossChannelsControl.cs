@@ -76,7 +76,7 @@ public sealed class BossChannelsControl : Widget
         {
             curDefence = Math.Min(totalDefence, curDefence + step);
             Show();
-            yield return Wait.Seconds(UpdateInterval);
+            yield return Wait.Interval(UpdateInterval);
             if (curDefence >= totalDefence)
                 Finish(succeeds: true);
             else if (time >= MaxSeconds)
