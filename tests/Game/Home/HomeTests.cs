@@ -84,6 +84,26 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void LockedEndlessTabSaysWhenItOpens()
+    {
+        static Pressable LoadTab()
+        {
+            Scenes.LoadNow(GameDataManager.HomeScene);
+            Engine.Play(1);
+            return Engine.Find<GameTabbar>()!.FindButton(Tabbar.Endless);
+        }
+        SetProgress(4, 4, 3);
+        var tab = LoadTab();
+        Assert.True(tab.Active);
+        tab.Find<FeatureLock>()!.Click();
+        Engine.Play(0.5);
+        Assert.Contains(PopupManager.Top!.Node.FindAll<Label>(), static label => label.DisplayedText.Contains("4-5"));
+        // The server can turn the mode off. A lock would then promise something that never comes.
+        RemoteSettingSaveGame.GetInstance().endlessMode = false;
+        Assert.False(LoadTab().Active);
+    }
+
+    [Fact]
     public void ZoneListOpensAtNewZoneAfterBossIsDefeated()
     {
         SetProgress(3, 9, 3);

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Home;
 
 /// <summary>
-/// The tab bar at the bottom of the home screen. Locked tabs are visible, too, except for the endless one, which
-/// appears when it is unlocked.
+/// The tab bar at the bottom of the home screen. Locked tabs are visible, too. The endless tab is hidden only if the
+/// remote settings have turned its mode off.
 /// </summary>
 public sealed class GameTabbar : Component
 {
@@ -32,7 +32,7 @@ public sealed class GameTabbar : Component
             _buttonTrans[i]
                 .SetOpenAction(() => OnTabButtonClicked(tab), HomeTabUI.HasPage(HomeController.GetHomeTab(tab)));
         }
-        _buttonTrans[(int)Tabbar.Endless].Active = _buttonTrans[(int)Tabbar.Endless].IsOpen;
+        _buttonTrans[(int)Tabbar.Endless].Active = Features.Get(Feature.Endless).Exists;
     }
 
     public static Widget Create()
