@@ -84,6 +84,22 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void StageCoinsIncludeNewSubscription()
+    {
+        SetProgress(5, 1, 3);
+        IAPMoneyController.Instance().InitializePurchasing();
+        ServicePrompts.AutoAnswer = static _ => "buy";
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        var reward = Engine.Find<GameModeCampaignHomeControl>()!.Node.Find<ItemCell>()!;
+        IAPMoneyController
+            .Instance()
+            .Buy(DevuriSubscriptionManager.GetPackId(DevuriSubscriptionManager.GetInstance().listSubDBModel[1]));
+        Engine.Play(1);
+        Assert.Equal(MPHelper.FormatGameMoney(Math.Floor(StageId.NextToPlay.Coins * 1.1)), reward.Amount);
+    }
+
+    [Fact]
     public void LockedEndlessTabSaysWhenItOpens()
     {
         static Pressable LoadTab()

@@ -36,6 +36,48 @@ public sealed class ZoneTests : TestHost
         Assert.Equal(4, place.Level!.GetListMaterialID().Sum(CraftManager.GetInstance().GetAvailableUnits));
     }
 
+    /// <summary>If the pages left out the perk's bonus, a sweep would seem to pay more than a win.</summary>
+    [Fact]
+    public void PagesPromiseStageCoinsWithPerk()
+    {
+        Ringwall.Register();
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Player.zoneID = 2;
+        Player.Tutorial = 20;
+        WinStages(1, 3);
+        DevuriSaveGameManager.instance.listReSearchSkillModel.Add(
+            new()
+            {
+                skillType = ReSearchSkillType.Gold,
+                curLevel = 1,
+                percentUp = 300,
+            }
+        );
+        var stage = StageId.NextToPlay;
+        GameStageManager.GetInstance().UnlockStage(stage.Zone, stage.Stage);
+        var coins = MPHelper.FormatGameMoney(stage.Coins * 4);
+        Action[] pages =
+        [
+            static () => Scenes.LoadNow(GameDataManager.HomeScene),
+            static () => MainController.GetInstance().ShowPopupZones(2),
+            static () => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(0),
+            () => stage.OpenBattlePopup(),
+        ];
+        foreach (var open in pages)
+        {
+            PopupManager.CloseAll();
+            open();
+            Engine.Play(1);
+            var page = PopupManager.Top?.Node ?? Scenes.Current;
+            Assert.Contains(
+                page.FindAll<Label>()
+                    .Select(static label => label.DisplayedText)
+                    .Concat(page.FindAll<ItemCell>().Select(static cell => cell.Amount)),
+                text => text.EndsWith(coins, StringComparison.Ordinal)
+            );
+        }
+    }
+
     [Theory, InlineData(2, false), InlineData(3, true)]
     public void ZonePageSaysWhenStageNeedsMoreStarsForSweeps(int stars, bool canSweep)
     {

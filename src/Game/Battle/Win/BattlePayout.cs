@@ -18,6 +18,11 @@ public static class BattlePayout
     public static double AddCoinBonus(double coins) => Math.Floor(coins * (100 + CoinBonusPercent) / 100);
 
     /// <summary>
+    /// Returns the coins that the player gets for winning a stage, including the bonus from perks and subscriptions.
+    /// </summary>
+    public static double GetStageCoins(StageId stage) => AddCoinBonus(stage.Coins);
+
+    /// <summary>
     /// Returns the scrap that the player gets for every victory in a stage: a tenth of <paramref name="fullScrap"/>,
     /// but at least 50. The full amount is only paid for the third star.
     /// </summary>

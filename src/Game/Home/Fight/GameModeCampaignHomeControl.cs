@@ -41,7 +41,7 @@ public sealed class GameModeCampaignHomeControl : Component
             Padding = new(34, 84, 42, 28),
             Anchor = new(0.5f, 1),
             Margin = new(0, 0, 0, 44),
-            Components = [campaign],
+            Components = [campaign, new PurchaseWatcher(_ => campaign.ReloadUI())],
             Children =
             [
                 campaign.lblCityName,
@@ -103,7 +103,7 @@ public sealed class GameModeCampaignHomeControl : Component
         lblCityName.TitleLabel.Text = Game.GetCityName(next.CityIndex);
         lblStage.Text = next.ToString();
         stars.Filled = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage)?.numbStar ?? 0;
-        reward.Amount = MPHelper.FormatGameMoney(next.Coins);
+        reward.Amount = MPHelper.FormatGameMoney(BattlePayout.GetStageCoins(next));
         imgCityProgress.Label.Text = "home_stages_won";
         imgCityProgress.Label.Values = [won, StageId.StagesPerCity];
         imgCityProgress.Value = (float)won / StageId.StagesPerCity;

@@ -137,7 +137,7 @@ public sealed class RaidLevelController : BasePopup
         var stages = GameStageManager.GetInstance();
         if (stages.GetGameStage(stage.Zone, stage.Stage) == null)
             stages.UnlockStage(stage.Zone, stage.Stage);
-        itemCoins.Amount = MPHelper.FormatGameMoney(stage.Coins);
+        itemCoins.Amount = MPHelper.FormatGameMoney(BattlePayout.GetStageCoins(stage));
         itemScrap.Amount = StageResult.From(stage).FormatScrap(stage);
         itemGems.Amount = StageResult.From(stage).FormatRemainingGems(level);
         itemGems.Active = itemGems.Amount.Length > 0;

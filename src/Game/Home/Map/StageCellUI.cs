@@ -98,7 +98,7 @@ public sealed class StageCellUI : Pressable
             Look.Locked => Style.PaleCream,
             _ => Color.White,
         };
-        lblCoins.Text = MPHelper.FormatGameMoney(shownStage.Coins);
+        lblCoins.Text = MPHelper.FormatGameMoney(BattlePayout.GetStageCoins(shownStage));
         lblScrap.Text = MPHelper.FormatGameMoney(StageResult.From(shownStage).GetScrap(shownStage));
         lblCoins.Color = lblScrap.Color = look == Look.Locked ? "#6E6680" : Palette.Brown;
         starObj.Filled = stars;

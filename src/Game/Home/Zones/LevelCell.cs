@@ -78,7 +78,7 @@ sealed class LevelCell : Mask
         if (!Active)
             return;
         name.Show(stageId, Result);
-        coinsText.Text = $"<sprite=0> {MPHelper.FormatGameMoney(stageId.Coins)}";
+        coinsText.Text = $"<sprite=0> {MPHelper.FormatGameMoney(BattlePayout.GetStageCoins(stageId))}";
         head.Picture = Result.IsNew ? "ui/panel-next" : "ui/panel-done";
         rewards.DestroyChildrenNow();
         foreach (var cell in BonusItemUI.CreateCells(GetRewards(), 120))
@@ -93,7 +93,7 @@ sealed class LevelCell : Mask
     /// </summary>
     IEnumerable<Reward> GetRewards()
     {
-        yield return new(Kind.Coins, shownStage.Coins);
+        yield return new(Kind.Coins, BattlePayout.GetStageCoins(shownStage));
         if (shownStage.Level is not { } level)
             yield break;
         foreach (
