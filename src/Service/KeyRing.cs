@@ -18,6 +18,11 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
     const int FormerDays = 56;
     const string DateFormat = "yyyy-MM-dd";
 
+    /// <summary>
+    /// The JSON format of the key file. If the host deletes the former keys, a comma remains after the last line.
+    /// </summary>
+    static readonly JsonSerializerOptions options = new() { AllowTrailingCommas = true, WriteIndented = true };
+
     /// <summary>Returns the path of the key file in a folder.</summary>
     public static string GetPath(string folder) => Path.Combine(folder, "keys.json");
 
@@ -56,7 +61,7 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
     {
         try
         {
-            var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? [];
+            var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path), options) ?? [];
             if (Pair("signingKey", "sharedKey") is { } current)
                 return new(
                     current,
@@ -96,6 +101,6 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
             stored["formerUntil"] = FormerUntil.ToString(DateFormat, CultureInfo.InvariantCulture);
         }
         using var file = PrivateFile.Create(path);
-        JsonSerializer.Serialize(file, stored, new JsonSerializerOptions { WriteIndented = true });
+        JsonSerializer.Serialize(file, stored, options);
     }
 }

@@ -244,6 +244,17 @@ public sealed class WebHostTests : IDisposable
         Assert.NotEqual(former.SharedKey, KeyRing.Load(folder).Current.SharedKey);
     }
 
+    [Fact]
+    public void KeysCanBeRenewedAgainWhenFormerOnesAreDeleted()
+    {
+        var today = new DateTime(2026, 1, 1);
+        var leaked = KeyRing.Renew(folder, today)!.Current;
+        Assert.Null(KeyRing.Renew(folder, today));
+        var file = KeyRing.GetPath(folder);
+        File.WriteAllLines(file, [.. File.ReadAllLines(file).Where(static line => !line.Contains("\"former"))]);
+        Assert.Equal(leaked.SharedKey, KeyRing.Renew(folder, today)?.Former?.SharedKey);
+    }
+
     [Theory]
     [InlineData("--help", 0)]
     [InlineData("--unknown", 2)]
