@@ -119,14 +119,17 @@ sealed class ServerBackups : IAsyncDisposable
     }
 
     /// <summary>Keeps the first backup of the day. It replaces the one from the same weekday of last week.</summary>
-    void KeepDailyBackup(string backup)
+    /// <param name="newFile">The temporary path of the copy. The caller deletes the file after an error.</param>
+    void KeepDailyBackup(string backup, string newFile)
     {
         var today = TimeProvider.System.GetLocalNow().Date;
         var dailyFile = $"{accounts}.{today.DayOfWeek}";
         if (File.Exists(dailyFile) && File.GetLastWriteTime(dailyFile).Date == today)
             return;
-        File.Copy(backup, dailyFile, overwrite: true);
-        File.SetLastWriteTime(dailyFile, today);
+        // If copying is interrupted, last week's backup remains.
+        File.Copy(backup, newFile);
+        File.SetLastWriteTime(newFile, today);
+        File.Move(newFile, dailyFile, overwrite: true);
     }
 
     /// <summary>Backs up the accounts while the server keeps running.</summary>
@@ -141,7 +144,7 @@ sealed class ServerBackups : IAsyncDisposable
             using (var connection = new SQLiteConnection(accounts, SQLiteOpenFlags.ReadOnly))
                 connection.Execute("vacuum into ?", newFile);
             File.Move(newFile, backup, overwrite: true);
-            KeepDailyBackup(backup);
+            KeepDailyBackup(backup, newFile);
         }
         catch (Exception e) when (e is SQLiteException or IOException or UnauthorizedAccessException)
         {

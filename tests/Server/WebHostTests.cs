@@ -343,6 +343,39 @@ public sealed class WebHostTests : IDisposable
         );
     }
 
+    [Fact]
+    public async Task LastWeeksBackupStaysUntilNewOneIsComplete()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        var today = TimeProvider.System.GetLocalNow().Date;
+        var daily = Path.Combine(folder, $"accounts.sqlite.{today.DayOfWeek}");
+        await File.WriteAllTextAsync(daily, "last week", stop);
+        File.SetLastWriteTime(daily, today.AddDays(-7));
+        // The open file keeps its content only if the new backup is complete before it takes the name.
+        using var lastWeek = File.Open(daily, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        await StartServer();
+        for (var i = 0; i < 500 && File.GetLastWriteTime(daily) < today; i++)
+            await Task.Delay(20, stop);
+        Assert.Equal(today, File.GetLastWriteTime(daily));
+        Assert.Equal("last week", await new StreamReader(lastWeek).ReadToEndAsync(stop));
+    }
+
+    /// <summary>On a full disk, an incomplete copy would take the space that the accounts need.</summary>
+    [Fact]
+    public async Task FailedBackupLeavesNoCopy()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        // The copy can't take the place of a folder.
+        Directory.CreateDirectory(
+            Path.Combine(folder, $"accounts.sqlite.{TimeProvider.System.GetLocalNow().DayOfWeek}")
+        );
+        await StartServer();
+        while (!File.Exists(Path.Combine(folder, "accounts.sqlite.last-good")))
+            await Task.Delay(20, stop);
+        await Task.Delay(500, stop);
+        Assert.Empty(Directory.GetFiles(folder, "*.new"));
+    }
+
     public void Dispose()
     {
         KillServer();
