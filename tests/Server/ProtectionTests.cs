@@ -47,6 +47,36 @@ public sealed class ProtectionTests : ServiceHost
     }
 
     [Fact]
+    public async Task LargeSavesAreNotReadForDisconnectedClients()
+    {
+        var user = await GetUserId("device-one");
+        await UploadTable(
+            user,
+            "ItemsDBModel",
+            TablePacker.Pack([.. Enumerable.Range(1, 3900).Select(static id => new { counterID = id })])
+        );
+        using var connection = new CancellationTokenSource();
+        var requests = Enumerable
+            .Range(0, 50 * Environment.ProcessorCount)
+            .Select(_ =>
+                SendRequest(
+                    connection.Token,
+                    "UpUserPointServlet",
+                    ("userId", user),
+                    ("type", 3),
+                    ("point", 0),
+                    ("sessionKey", Timestamp),
+                    ("mac", Sign(3, 0, user, Timestamp))
+                )
+            )
+            .ToArray();
+        await Task.WhenAny(requests);
+        await connection.CancelAsync();
+        var replies = await Task.WhenAll(requests);
+        Assert.InRange(replies.Count(static reply => reply.GetStatus() == 0), 1, requests.Length / 2);
+    }
+
+    [Fact]
     public async Task DailyCleanupDeletesUnusedData()
     {
         var player = await CreateVeteran("device-one");

@@ -31,12 +31,21 @@ public abstract class ServiceHost : IDisposable
         );
 
     /// <summary>Sends a request to the service and returns its reply.</summary>
-    protected async Task<JsonElement> SendRequest(string request, params (string Name, object Value)[] fields) =>
+    protected Task<JsonElement> SendRequest(string request, params (string Name, object Value)[] fields) =>
+        SendRequest(default, request, fields);
+
+    /// <summary>Sends a request from a client that may disconnect, and returns the reply.</summary>
+    protected async Task<JsonElement> SendRequest(
+        CancellationToken connectionClosed,
+        string request,
+        params (string Name, object Value)[] fields
+    ) =>
         JsonDocument
             .Parse(
                 await service.Answer(
                     $"{GameService.PathPrefix}{request}?",
-                    fields.ToDictionary(field => field.Name, field => FormattableString.Invariant($"{field.Value}"))
+                    fields.ToDictionary(field => field.Name, field => FormattableString.Invariant($"{field.Value}")),
+                    connectionClosed
                 )
             )
             .RootElement;

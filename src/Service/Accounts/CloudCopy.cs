@@ -135,15 +135,19 @@ sealed class CloudCopy(ServiceDatabase database, Func<DateTime> now, DesignLimit
     /// Returns the rows of several tables of a player's save, by table name. A table that was never uploaded has no
     /// rows.
     /// </summary>
+    /// <param name="cancellationToken">Cancelled when the client has disconnected.</param>
     public async Task<Dictionary<string, IEnumerable<JsonElement>>> ReadTables(
         int accountId,
+        CancellationToken cancellationToken,
         params string[] tableNames
     )
     {
         // Unpack the tables outside the database queue, so that other players don't have to wait.
         var packed = await database
-            .Execute(connection =>
-                tableNames.ToDictionary(name => name, name => FindTable(connection, accountId, name)?.Data ?? "")
+            .Execute(
+                connection =>
+                    tableNames.ToDictionary(name => name, name => FindTable(connection, accountId, name)?.Data ?? ""),
+                cancellationToken
             )
             .ConfigureAwait(false);
         return packed.ToDictionary(table => table.Key, table => ReadRows(table.Value));

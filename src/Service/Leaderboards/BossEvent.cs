@@ -119,7 +119,7 @@ sealed class BossEvent
         var account = await database
             .Execute(connection => connection.GetAccountId(user), fields.Disconnected)
             .ConfigureAwait(false);
-        var heroes = await saves.GetHeroTotals(account).ConfigureAwait(false);
+        var heroes = await saves.GetHeroTotals(account, fields.Disconnected).ConfigureAwait(false);
         return await database
             .Execute(connection =>
             {

@@ -54,7 +54,7 @@ sealed class Scores
         var account = await database
             .Execute(connection => connection.GetAccountId(user), fields.Disconnected)
             .ConfigureAwait(false);
-        if (point < 0 || point > await GetMaxScore(type, account).ConfigureAwait(false))
+        if (point < 0 || point > await GetMaxScore(type, account, fields.Disconnected).ConfigureAwait(false))
             throw new RefusedRequestException("the result is not possible with the uploaded save");
         return await database
             .Execute(connection =>
@@ -159,9 +159,11 @@ sealed class Scores
     }
 
     /// <summary>Returns the highest result on a leaderboard that is possible with the player's uploaded save.</summary>
-    async Task<double> GetMaxScore(int boardType, int accountId) =>
+    async Task<double> GetMaxScore(int boardType, int accountId, CancellationToken cancellationToken) =>
         boardType == CombatPower
-            ? DesignLimits.GetMaxCombatPower(await saves.GetHeroTotals(accountId).ConfigureAwait(false))
+            ? DesignLimits.GetMaxCombatPower(
+                await saves.GetHeroTotals(accountId, cancellationToken).ConfigureAwait(false)
+            )
             : DesignLimits.GetMaxLevel(await saves.GetStage(accountId).ConfigureAwait(false))
                 * (boardType == Star ? DesignLimits.StarsPerLevel : 1);
 

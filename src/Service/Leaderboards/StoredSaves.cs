@@ -15,6 +15,9 @@ sealed class StoredSaves(ServiceDatabase database, Teams teams, TeamStrength tea
     /// Returns the damage per second and the hit points of all the player's heroes together, according to the uploaded
     /// save.
     /// </summary>
-    public async Task<(double Damage, double Blood)> GetHeroTotals(int accountId) =>
-        teamStrength.GetTotals(await teams.GetTeamOfAllHeroes(accountId).ConfigureAwait(false));
+    /// <param name="cancellationToken">Cancelled when the client has disconnected.</param>
+    public async Task<(double Damage, double Blood)> GetHeroTotals(
+        int accountId,
+        CancellationToken cancellationToken
+    ) => teamStrength.GetTotals(await teams.GetTeamOfAllHeroes(accountId, cancellationToken).ConfigureAwait(false));
 }

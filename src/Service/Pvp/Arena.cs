@@ -67,7 +67,7 @@ sealed class Arena(
                 fields.Disconnected
             )
             .ConfigureAwait(false);
-        var (id, opponent) = await opponents.FindOpponent(standing, team).ConfigureAwait(false);
+        var (id, opponent) = await opponents.FindOpponent(standing, team, fields.Disconnected).ConfigureAwait(false);
         return await database
             .Execute(
                 connection =>
@@ -114,7 +114,7 @@ sealed class Arena(
         var account = await database
             .Execute(connection => connection.GetAccountId(userId), cancellationToken)
             .ConfigureAwait(false);
-        var power = await opponents.UpdateLineUp(account).ConfigureAwait(false);
+        var power = await opponents.UpdateLineUp(account, cancellationToken).ConfigureAwait(false);
         if (
             power <= 0
             || await matchmaker

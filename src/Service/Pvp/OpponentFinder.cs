@@ -46,10 +46,14 @@ sealed class OpponentFinder(
     /// Returns the arena ID and the team of a suitable opponent. Also stores the player's own team, so that others can
     /// fight against it.
     /// </summary>
-    public async Task<(int Id, object Record)> FindOpponent(Standing standing, SentTeam sentTeam)
+    public async Task<(int Id, object Record)> FindOpponent(
+        Standing standing,
+        SentTeam sentTeam,
+        CancellationToken cancellationToken
+    )
     {
         var lineUp = Teams.ParseLineUp(sentTeam.LineUp);
-        var team = await teams.GetTeam(standing.Account, lineUp).ConfigureAwait(false);
+        var team = await teams.GetTeam(standing.Account, lineUp, cancellationToken).ConfigureAwait(false);
         var size = lineUp.Count;
         // Calculate the strength of both sides in the same way. The client's own values are only used until its save is
         // uploaded.
@@ -87,7 +91,7 @@ sealed class OpponentFinder(
     /// Updates the player's last arena team with the current levels from the uploaded save, and with its heroes unless
     /// the player has sent a newer team. Returns the combat power of the team, or 0 if the player has no team.
     /// </summary>
-    public async Task<double> UpdateLineUp(int accountId)
+    public async Task<double> UpdateLineUp(int accountId, CancellationToken cancellationToken)
     {
         var (previous, save) = await database
             .Execute(connection =>
@@ -104,7 +108,7 @@ sealed class OpponentFinder(
                     .Deserialize<Team>(previous.Team)!
                     .listHeroPlace.Select(static position => (position.place, position.heroId)),
             ];
-        var team = await teams.GetTeam(accountId, lineUp).ConfigureAwait(false);
+        var team = await teams.GetTeam(accountId, lineUp, cancellationToken).ConfigureAwait(false);
         if (team.listHeroPlace.Count == 0)
             return previous.Power;
         var updated = CreateLineUp(accountId, team, previous.Sent);

@@ -20,9 +20,15 @@ sealed class Teams(CloudCopy cloud, Catalogue catalogue, DesignLimits limits)
     /// <summary>The name of the table of a save that contains the player's arena team.</summary>
     public const string SaveTable = "PvpTeamDBModel";
 
+    /// <summary>
+    /// Limits how many saves are read at the same time. A manipulated save takes long, and would otherwise delay
+    /// requests that don't read any.
+    /// </summary>
+    readonly SemaphoreSlim readers = new(Math.Max(1, Environment.ProcessorCount / 2));
+
     /// <summary>Returns a team of all heroes in the player's uploaded save.</summary>
-    public Task<Team> GetTeamOfAllHeroes(int accountId) =>
-        GetTeam(accountId, catalogue.Heroes.Keys.Select(static hero => (0, hero)));
+    public Task<Team> GetTeamOfAllHeroes(int accountId, CancellationToken cancellationToken) =>
+        GetTeam(accountId, catalogue.Heroes.Keys.Select(static hero => (0, hero)), cancellationToken);
 
     /// <summary>
     /// Returns the cell and the hero ID of each fighter in the packed <see cref="SaveTable"/> of a save. Empty if it
@@ -35,10 +41,33 @@ sealed class Teams(CloudCopy cloud, Catalogue catalogue, DesignLimits limits)
     /// Returns a team of the given heroes on the given cells, with their levels and items from the player's uploaded
     /// save. Heroes that are missing there or have no weapon are left out.
     /// </summary>
-    public async Task<Team> GetTeam(int accountId, IEnumerable<(int Cell, int Hero)> lineUp)
+    /// <param name="cancellationToken">Cancelled when the client has disconnected.</param>
+    public async Task<Team> GetTeam(
+        int accountId,
+        IEnumerable<(int Cell, int Hero)> lineUp,
+        CancellationToken cancellationToken
+    )
+    {
+        // Wait even if the client has disconnected. The database then refuses the request without reading the save.
+        await readers.WaitAsync(CancellationToken.None).ConfigureAwait(false);
+        try
+        {
+            return await ReadTeam(accountId, lineUp, cancellationToken).ConfigureAwait(false);
+        }
+        finally
+        {
+            readers.Release();
+        }
+    }
+
+    async Task<Team> ReadTeam(
+        int accountId,
+        IEnumerable<(int Cell, int Hero)> lineUp,
+        CancellationToken cancellationToken
+    )
     {
         var save = await cloud
-            .ReadTables(accountId, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel")
+            .ReadTables(accountId, cancellationToken, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel")
             .ConfigureAwait(false);
         var heroes = IndexById(save["MainHeroesDBModel"].Take(MaxRows), "charID");
         var items = IndexById(save["ItemsDBModel"], "counterID");
