@@ -82,6 +82,36 @@ public sealed class CityTaxTests : TestHost
         );
     }
 
+    [Fact]
+    public void TotalTaxIncludesNewStars()
+    {
+        WinCity(1);
+        Taxes.StartTaxOfWonCities();
+        WinCity(3);
+        var shown = Taxes.GetTotalTax(Taxes.PayingCities);
+        Assert.Equal(Math.Floor(shown.Coins), MeasureCoins(static () => Taxes.ClaimTax(1, [.. Taxes.PayingCities])));
+    }
+
+    [Fact]
+    public void RatePerMinuteMatchesTotal()
+    {
+        Ringwall.Register();
+        WinCity(2);
+        Player.Tutorial = 9;
+        Taxes.StartTaxOfWonCities();
+        Taxes.GetCityTaxSaveModel(Taxes.PayingCities[0].id).lastTimeClaimBonus = FormatMinutesAgo(100);
+        MainController.GetInstance().ShowPopupCityTax();
+        Engine.Play(1);
+        // The totals are 13,440 coins, 240 scrap and 120 research points.
+        Assert.Equal(
+            ["134", "2.4", "1.2"],
+            Engine
+                .FindAll<Label>()
+                .Where(static label => label.Text == "city_tax_rate")
+                .Select(static label => label.Values[0])
+        );
+    }
+
     [Theory, InlineData(4), InlineData(7), InlineData(10)]
     public void TaxPerMinuteIsAtLeastOfflineEarnings(int zone)
     {
@@ -126,9 +156,8 @@ public sealed class CityTaxTests : TestHost
         );
     }
 
-    /// <summary>Checks players without a network, for whom the game contains the server.</summary>
     [Fact]
-    public void DailyTaxLimitIsResetOfflineWithoutExternalServer()
+    public void DailyTaxLimitIsResetWithoutNetworkIfServerIsEmbedded()
     {
         GameServer.Register();
         Device.NetworkOverride = false;

@@ -121,9 +121,12 @@ public sealed partial class CityTaxManager
 
     static double ApplyMinimum(Kind kind, int amount) => new Reward(kind, amount).WorthAtLeast(MinWinsPerMinute).Amount;
 
+    /// <summary>
+    /// Returns the total tax that cities currently owe to the player, with the bonuses that the player has now.
+    /// </summary>
     public CityTax GetTotalTax(IEnumerable<CityTaxModel> cities) =>
         cities
-            .Select(city => GetTax(city, GetCityTaxSaveModel(city.id)))
+            .Select(city => GetTax(city, ReloadCityData(city)))
             .Aggregate(default(CityTax), static (sum, tax) => sum + tax);
 
     /// <summary>

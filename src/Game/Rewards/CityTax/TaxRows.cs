@@ -45,7 +45,7 @@ sealed class TaxRows : Widget
         for (var i = 0; i < icons.Length; i++)
         {
             amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(totals[i]));
-            rates[i].Values = [MPHelper.FormatGameMoney(amountsPerMinute[i] * Math.Max(100, percent) / 100)];
+            rates[i].Values = [MPHelper.FormatNumber(amountsPerMinute[i] * Math.Max(100, percent) / 100)];
         }
     }
 }
