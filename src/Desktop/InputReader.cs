@@ -1,6 +1,5 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Input;
-using Microsoft.Xna.Framework.Input.Touch;
 
 namespace Tolvane.QV.Desktop;
 
@@ -37,6 +36,13 @@ sealed class InputReader
             if (letter == 'v' && Sdl.IsCommandKeyDown)
                 MainThreadDispatcher.Instance.Enqueue(static () => Input.TypeCharacter(EditingKey.Paste));
         };
+        Sdl.CompositionChanged += static letters => Input.CompositionText = letters;
+        ListenToMouseAndFingers();
+    }
+
+    /// <summary>Passes mouse buttons, mouse movements and touches to the game from now on.</summary>
+    public static void ListenToMouseAndFingers()
+    {
         Sdl.LeftButtonChanged += static (isDown, position) =>
         {
             if (isDown)
@@ -45,18 +51,32 @@ sealed class InputReader
                 Input.Release(position);
         };
         Sdl.MouseMoved += static position => Input.MovePointer(position);
-        Sdl.CompositionChanged += static letters => Input.CompositionText = letters;
+        // MonoGame doesn't report touches on desktop computers.
+        Sdl.FingerChanged += static (phase, finger, fraction) =>
+        {
+            var position = fraction * Screen.SizeInPixels;
+            switch (phase)
+            {
+                case TouchPhase.Began:
+                    Input.Press(position, finger);
+                    break;
+                case TouchPhase.Moved:
+                    Input.Move(position, finger);
+                    break;
+                case TouchPhase.Ended:
+                    Input.Release(position, finger);
+                    break;
+            }
+        };
         Sdl.StartEvents();
     }
 
     /// <summary>
-    /// Reports touches and the mouse wheel. Called once per frame. Mouse buttons and keys are reported by events.
+    /// Reports the mouse wheel. Called once per frame. Mouse buttons, touches and keys are reported by events.
     /// </summary>
     public void ReportInput()
     {
         Sdl.SetTextInputArea(Input.TextInputArea);
-        foreach (var touch in TouchPanel.GetState())
-            ReportInput(touch);
         var mouse = Mouse.GetState();
         if (mouse.ScrollWheelValue != lastWheelValue)
             Input.TurnWheel(
@@ -75,23 +95,6 @@ sealed class InputReader
         foreach (var touch in Input.Touches)
             Input.Cancel(touch.FingerId);
         heldKeys.Clear();
-    }
-
-    static void ReportInput(TouchLocation touch)
-    {
-        var position = touch.Position.ToNumerics();
-        switch (touch.State)
-        {
-            case TouchLocationState.Pressed:
-                Input.Press(position, touch.Id);
-                break;
-            case TouchLocationState.Moved:
-                Input.Move(position, touch.Id);
-                break;
-            case TouchLocationState.Released:
-                Input.Release(position, touch.Id);
-                break;
-        }
     }
 
     /// <summary>

@@ -14,6 +14,9 @@ static partial class Sdl
     const uint MouseMotion = 0x400;
     const uint ButtonDown = 0x401;
     const uint ButtonUp = 0x402;
+    const uint FingerDown = 0x700;
+    const uint FingerUp = 0x701;
+    const uint FingerMotion = 0x702;
     const uint TouchDevice = uint.MaxValue;
     const byte LeftButton = 1;
 
@@ -33,6 +36,18 @@ static partial class Sdl
         public readonly byte Padding;
         public readonly int X;
         public readonly int Y;
+    }
+
+    /// <summary>An event for a finger. X and Y are fractions of the window's size.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    readonly struct FingerEvent
+    {
+        public readonly uint Type;
+        public readonly uint Time;
+        public readonly long Device;
+        public readonly long Finger;
+        public readonly float X;
+        public readonly float Y;
     }
 
     [StructLayout(LayoutKind.Sequential)]
@@ -76,13 +91,19 @@ static partial class Sdl
     private static partial byte SDL_EventState(uint type, int state);
 
     /// <summary>
-    /// Raised when the left mouse button is pressed (true) or released, with the position in window pixels. Touches,
-    /// which SDL also reports as mouse events, are ignored.
+    /// Raised when the left mouse button is pressed (true) or released, with the position in window pixels. Not raised
+    /// for fingers, which SDL also reports as mouse events.
     /// </summary>
     public static event Action<bool, Vector2>? LeftButtonChanged;
 
     /// <summary>Raised when the mouse has moved, with its position in window pixels.</summary>
     public static event Action<Vector2>? MouseMoved;
+
+    /// <summary>
+    /// Raised when a finger touches the screen, moves or is lifted, with its ID and its position as a fraction of the
+    /// window's size. The ID is never 0.
+    /// </summary>
+    public static event Action<TouchPhase, int, Vector2>? FingerChanged;
 
     /// <summary>
     /// Raised when a key is pressed. The first character is the letter, digit, minus or equals sign at this position of
@@ -130,6 +151,9 @@ static partial class Sdl
             case TextEditing:
                 CompositionChanged?.Invoke(Marshal.PtrToStringUTF8((nint)(&e->Device)) ?? "");
                 break;
+            case FingerDown or FingerMotion or FingerUp:
+                RaiseFingerChanged(*(FingerEvent*)e);
+                break;
             case MouseMotion or ButtonDown or ButtonUp when e->Device == TouchDevice:
                 break;
             case MouseMotion:
@@ -140,6 +164,28 @@ static partial class Sdl
                 break;
         }
         return 1;
+    }
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetTouchDeviceType(long device);
+
+    const int FirstTouchpadType = 1;
+
+    /// <summary>Raises <see cref="FingerChanged"/> for an SDL event, unless the finger is on a touchpad.</summary>
+    static void RaiseFingerChanged(FingerEvent finger)
+    {
+        if (SDL_GetTouchDeviceType(finger.Device) < FirstTouchpadType)
+            FingerChanged?.Invoke(
+                finger.Type switch
+                {
+                    FingerDown => TouchPhase.Began,
+                    FingerUp => TouchPhase.Ended,
+                    _ => TouchPhase.Moved,
+                },
+                // Some systems count from 0, which is the ID of the mouse.
+                (int)finger.Finger + 1,
+                new(finger.X, finger.Y)
+            );
     }
 
     const uint EndSession = 0x16;

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Tolvane.QV.Desktop;
@@ -10,16 +11,18 @@ static partial class Sdl
     static Sdl() =>
         NativeLibrary.SetDllImportResolver(
             typeof(Sdl).Assembly,
-            static (name, assembly, paths) =>
-                name == Library
-                && new[] { "libSDL2-2.0.so.0", "libSDL2-2.0.0.dylib", "SDL2" }.Any(file =>
-                    NativeLibrary.TryLoad(file, assembly, paths, out library)
-                )
-                    ? library
-                    : 0
+            static (name, assembly, paths) => name == Library ? LoadLibrary(assembly, paths) : 0
         );
 
     static nint library;
+
+    /// <summary>Loads the SDL library, whose name depends on the system. Returns 0 if it is missing.</summary>
+    internal static nint LoadLibrary(Assembly assembly, DllImportSearchPath? paths) =>
+        new[] { "libSDL2-2.0.so.0", "libSDL2-2.0.0.dylib", "SDL2" }.Any(file =>
+            NativeLibrary.TryLoad(file, assembly, paths, out library)
+        )
+            ? library
+            : 0;
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_SetClipboardText(string text);

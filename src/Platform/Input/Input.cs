@@ -112,7 +112,10 @@ public static class Input
     /// </summary>
     public static Touch? CurrentTouch { get; private set; }
 
-    /// <summary>The position of the mouse in window pixels, or null if there is no mouse.</summary>
+    /// <summary>
+    /// The position of the mouse in window pixels. Null if there is no mouse, or if it hasn't moved since a finger
+    /// touched the screen.
+    /// </summary>
     public static Vector2? PointerPosition { get; private set; }
 
     /// <summary>
@@ -140,6 +143,8 @@ public static class Input
         if (Find(fingerId) is not null)
             Cancel(fingerId);
         lastUseTime = Time.RealSeconds;
+        if (fingerId != 0)
+            PointerPosition = null;
         var touch = new Touch(fingerId, position) { PauseBefore = Time.RealSeconds - lastEndTime };
         touches.Add(touch);
         Handle(touch, TouchRouter.HandleDown);

@@ -189,6 +189,24 @@ public sealed class WidgetTests : IDisposable
         Assert.False(hoverRecorder.WasHovered);
     }
 
+    /// <summary>On a computer with a touch screen, the mouse rests somewhere while the player uses a finger.</summary>
+    [Fact]
+    public void TouchShowsNoTooltipUnderRestingMouse()
+    {
+        var hoverRecorder = new HoverRecorder();
+        var button = AddToCanvas(new Button("ok") { Anchor = new(0.5f, 0.5f), Components = [hoverRecorder] });
+        var mouse = button.PointToScreen(button.Size / 2);
+        Input.MovePointer(mouse);
+        Input.Press(default, fingerId: 1);
+        Engine.Play(0.1);
+        Input.Release(default, fingerId: 1);
+        Engine.Play(1);
+        Assert.False(hoverRecorder.WasHovered);
+        Input.MovePointer(mouse + Vector2.One);
+        Engine.Play(1);
+        Assert.True(hoverRecorder.WasHovered);
+    }
+
     [Fact]
     public void ButtonHiddenWhilePressedReturnsAtFullSize()
     {
