@@ -293,4 +293,19 @@ public sealed class HudTests : BattleHost
             static label => label.Text.StartsWith(Texts.Localize("battle_item_3_des"), StringComparison.Ordinal)
         );
     }
+
+    [Fact]
+    public void BackgroundFillsThreeScreens()
+    {
+        BattleMode.Start(new CampaignMode(new StageId(1, 1)));
+        Engine.Play(2);
+        var widths = Engine
+            .FindAll<Sprite>()
+            .Where(static sprite => sprite.Picture?.Key.EndsWith("-side", StringComparison.Ordinal) ?? false)
+            .GroupBy(static sprite => sprite.Picture!.Key)
+            .Select(static pieces => Field.Width + pieces.Sum(static piece => piece.Width))
+            .ToArray();
+        Assert.Equal(2, widths.Length);
+        Assert.All(widths, static width => Assert.True(width >= Field.Height * 3 * 16 / 9));
+    }
 }
