@@ -54,6 +54,9 @@ public sealed class InGameSkillManager : Component
             case 7:
                 SpawmTomahawk();
                 break;
+            default:
+                Log.Error($"Battle item {itemId} has no effect");
+                break;
         }
     }
 

@@ -61,6 +61,20 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
+    public void EveryItemHasRecordAndEffect()
+    {
+        Assert.Empty(
+            from item in Bar.Items
+            where item.AssetData is null
+            select $"ItemSupportAssetData.json has no item {item.skillID}"
+        );
+        // The gas tank takes effect only after the player has placed it.
+        foreach (var item in Bar.listSkill.Where(static item => item is not SkillGastankControl))
+            InGameSkillManager.instance!.UsedSkill(item.skillID);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
     public void ItemsCostRisingGemPricesWhenStockIsEmpty()
     {
         UseUpVideos();
