@@ -49,6 +49,19 @@ public sealed class LeaderboardTests : ServiceHost
     }
 
     [Fact]
+    public async Task FirstPlayerWithEqualScoreIsRankedHigher()
+    {
+        string[] users = [await CreateVeteran("device-1"), await CreateVeteran("device-2")];
+        foreach (var user in users)
+        {
+            await PostScore(user, 330);
+            now += TimeSpan.FromMinutes(1);
+        }
+        Assert.Equal("1", (await GetLeaderboard(users[0])).Rank);
+        Assert.Equal("2", (await GetLeaderboard(users[1])).Rank);
+    }
+
+    [Fact]
     public async Task GeneratedRivalsFollowMiddlePlayerNotBest()
     {
         foreach (var (device, level) in new[] { ("device-1", 20), ("device-2", 22), ("device-3", 330) })

@@ -161,7 +161,7 @@ public sealed class CloudTests : OnlineHost
     }
 
     [Fact]
-    public void IncompleteDownloadChangesNothing()
+    public void OnlyCompleteDownloadReplacesSave()
     {
         SaveRows(
             new PlayerDataModel { id = 1, diamond = 5 },
@@ -209,6 +209,7 @@ public sealed class CloudTests : OnlineHost
                 ReadRows<ItemsDBModel>().Count
             )
         );
+        // The downloaded save doesn't contain the goods of this purchase, so the player gets them again.
         Assert.Equal(1, ReadRows<IAPStoreDBModel>().Single().owed);
         // The downloaded save doesn't contain this ally, so the ally's position in the castle is now empty.
         Assert.Equal(
