@@ -9,7 +9,8 @@ public static class Stored
 {
     /// <summary>
     /// Declares a value that is stored in the player's save under the given key. It is also part of the cloud save, and
-    /// is deleted when the player starts a new game.
+    /// is deleted when the player starts a new game. A change of the value alone causes no upload, unless
+    /// <c>UnsentChanges</c> counts its key as progress.
     /// </summary>
     public static Stored<T> ForPlayer<T>(string key, T defaultValue) =>
         new(key, defaultValue, static () => PlayerValues.Instance);
