@@ -27,9 +27,25 @@ public sealed class CoverSceneController : Component
     {
         Width = 300,
         Height = 330,
+        Anchor = new(0.5f, 0),
         Active = false,
     };
     readonly Widget content;
+
+    /// <summary>
+    /// The position of the gate, from 0 for closed to 1 for open. The text in front of it is visible only if the gate
+    /// is almost closed.
+    /// </summary>
+    float OpenFraction
+    {
+        get;
+        set
+        {
+            field = value;
+            gate.Gap = value * Screen.SizeInUnits.X / 2;
+            content.Alpha = Math.Max(0, 1 - value * 3);
+        }
+    }
 
     CoverSceneController() =>
         content = new()
@@ -56,7 +72,16 @@ public sealed class CoverSceneController : Component
                     1089
                 ),
                 PlaceAt(imgLine, 1196),
-                PlaceAt(preLoadAnim, 1240),
+                // The mask ends behind the tip, so that the drone is hidden until it rises above it.
+                PlaceAt(
+                    new Mask
+                    {
+                        Width = 300,
+                        Height = 300,
+                        Children = [preLoadAnim],
+                    },
+                    1240
+                ),
                 PlaceAt(
                     new Panel
                     {
@@ -81,7 +106,7 @@ public sealed class CoverSceneController : Component
     /// </summary>
     public static CoverSceneController Create()
     {
-        var cover = new CoverSceneController();
+        var cover = new CoverSceneController { OpenFraction = 1 };
         Scenes.PersistentRoot.Add(
             new Canvas("cover")
             {
@@ -98,8 +123,12 @@ public sealed class CoverSceneController : Component
     public void ShowCoverScene(bool show)
     {
         Tween.Stop(Node);
+        // The next scene may start another change while the gate is still closed.
+        if (show && OpenFraction == 0)
+            return;
+        var from = OpenFraction;
         var move = Tween
-            .Custom(Node, show ? CloseSeconds : OpenSeconds, u => SetOpenFraction(show ? 1 - u : u))
+            .Custom(Node, show ? CloseSeconds : OpenSeconds, u => OpenFraction = float.Lerp(from, show ? 0 : 1, u))
             .Eased(show ? Ease.OutQuad : Ease.InQuad)
             .InRealTime();
         if (!show)
@@ -134,14 +163,5 @@ public sealed class CoverSceneController : Component
     {
         preLoadAnim.Active = true;
         preLoadAnim.Position = new(0, HiddenDroneOffset * (1 - progress));
-    }
-
-    /// <summary>
-    /// Opens the gate to the given fraction, from 0 for closed to 1 for open. The text in front of it fades out.
-    /// </summary>
-    void SetOpenFraction(float openFraction)
-    {
-        gate.Gap = openFraction * Screen.SizeInUnits.X / 2;
-        content.Alpha = Math.Max(0, 1 - openFraction * 3);
     }
 }

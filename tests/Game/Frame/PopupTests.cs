@@ -254,6 +254,41 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
+    public void GateClosesOnceDuringSceneChanges()
+    {
+        static float GetLoadingTextAlpha() =>
+            Engine.Find<CoverSceneController>()!.Node.Find<ProgressBar>()!.Parent!.Alpha;
+        Scenes.Register("one", static () => new Node());
+        Scenes.Register("two", static () => new Node());
+        // At the end of an animation, the frame has already advanced all others. The gate starts to close in the next.
+        Tween.Custom(Scenes.Current, 0.01f, static _ => { }).Then(() => main.goToScecen("one"));
+        Engine.Step(1 / 60f);
+        Assert.Equal(0, GetLoadingTextAlpha());
+        Engine.Play(0.7);
+        Assert.Equal(("one", 1), (Scenes.CurrentName, GetLoadingTextAlpha()));
+        main.goToScecen("two");
+        Engine.Step(1 / 60f);
+        Assert.Equal(1, GetLoadingTextAlpha());
+    }
+
+    [Fact]
+    public void LoadingTextStaysInPlaceWhileDotsAppear()
+    {
+        main.ShowPopupLoading(true);
+        var text = PopupManager.Top!.Node.Find<Label>()!;
+        HashSet<Rect> places = [];
+        HashSet<int> lengths = [];
+        for (var i = 0; i < 60; i++)
+        {
+            Engine.Step(1 / 60f);
+            ((Canvas)text.Space!).UpdateLayout();
+            places.Add(text.TextArea);
+            lengths.Add(text.VisibleLetterCount);
+        }
+        Assert.Equal((1, 3), (places.Count, lengths.Count));
+    }
+
+    [Fact]
     public void CurrentSceneStaysWhenNextSceneFails()
     {
         Scenes.Register("one", () => new Node());

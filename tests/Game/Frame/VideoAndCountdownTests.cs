@@ -63,7 +63,10 @@ public sealed class VideoAndCountdownTests : TestHost
         Ads.Instance.FallbackVideo.IsAvailable = false;
         button.Click();
         Engine.Play(0.5);
-        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "ads_failed");
+        Assert.Contains(
+            Engine.FindAll<Label>(),
+            static label => label.Text == "ads_failed" && label.VisibleLetterCount == int.MaxValue
+        );
         Engine.Play(1.5);
         Assert.Null(PopupManager.Top);
         Assert.Equal((1, false, 0), (Time.Scale, button.IsBusy, rewards.Count));

@@ -31,6 +31,8 @@ public sealed class AlertAdsController : BasePopup
     {
         loadingAnimation?.StopAllRoutines();
         lblContent.Text = "ads_failed";
+        // The animation may have hidden the last letters.
+        lblContent.VisibleLetterCount = int.MaxValue;
         Run(CloseSoon());
     }
 

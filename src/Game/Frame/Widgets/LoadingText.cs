@@ -3,7 +3,7 @@ namespace Tolvane.QV.Frame;
 /// <summary>Shows several texts in turn on its label, even while the game is paused.</summary>
 public sealed class LoadingText : Component
 {
-    /// <summary>The texts to show.</summary>
+    /// <summary>The texts to show. Each begins like the previous one and is longer.</summary>
     public required string[] _arrayString { get; init; }
 
     /// <summary>The delay in seconds before each round.</summary>
@@ -21,12 +21,15 @@ public sealed class LoadingText : Component
     IEnumerator<Wait> Loading()
     {
         var text = (Label)Node;
+        // Show parts of the longest text instead of the shorter ones. Otherwise the words would move with each new dot.
+        text.Text = _arrayString[^1];
+        text.VisibleLetterCount = _arrayString[0].Length;
         while (true)
         {
             yield return Wait.RealSeconds(_startDelay);
             foreach (var line in _arrayString)
             {
-                text.Text = line;
+                text.VisibleLetterCount = line.Length;
                 yield return Wait.RealSeconds(_changeTextDelay);
             }
         }
