@@ -3,6 +3,17 @@ namespace Tolvane.QV.Tests;
 public sealed class EndlessBattleTests : EndlessHost
 {
     [Fact]
+    public void CounterShowsTokensBeforeFirstWave()
+    {
+        Player.token = 29_000;
+        SavedRun.levelToken = 700;
+        Scenes.LoadNow(GameDataManager.EndlessScene);
+        Engine.Play(0.5);
+        Assert.Empty(Castle.listMainHero);
+        Assert.Contains(Engine.Find<CoinGroup>()!.FindAll<Label>(), static label => label.Text == "29.7K");
+    }
+
+    [Fact]
     public void FifthWaveCompletesKilometre()
     {
         StartRun();

@@ -52,6 +52,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override void ArrangeHud(BattleHud hud)
     {
         hud.Waves.Coins.CurrencyIcon = Icons.EndlessToken;
+        hud.Waves.Coins.SetText(Player.token + SavedRun.levelToken);
         hud.Upgrades.AddHeroButton(new UpgradeHeroNumbControl(hud.Upgrades.listHeroInGame));
         var panel = hud.Add(new EndlessPanel(hud.listItemObj));
         hud.Add(new BannerStrip([.. hud.TopWidgets, panel]));
