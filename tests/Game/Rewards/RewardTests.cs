@@ -100,6 +100,25 @@ public sealed class RewardTests : TestHost
         );
     }
 
+    /// <summary>The last text, "+5K", is much shorter than the "+4.99K" before it.</summary>
+    [Fact]
+    public void MoneyMessageKeepsItsSizeWhileItCounts()
+    {
+        PopupAddMoneyUI.SetAddMoney([new(Icons.Coins, "") { CurrencyAmount = 5000 }]);
+        var message = (Widget)Engine.Find<PopupAddMoneyUI>()!.Node;
+        HashSet<(float, float)> widths = [];
+        for (var frame = 0; frame < 40; frame++)
+        {
+            Engine.Step(1 / 60f);
+            ((Canvas)message.Parent!).UpdateLayout();
+            if (message.Alpha > 0)
+                widths.Add((message.Size.X, message.Find<Row>()!.Size.X));
+        }
+        Assert.Single(widths);
+        var amount = message.Find<Label>()!;
+        Assert.Equal(amount.Size.X, amount.TextArea.Width, 0.5f);
+    }
+
     public static TheoryData<Kind> Kinds => [.. Enum.GetValues<Kind>()];
 
     [Theory]

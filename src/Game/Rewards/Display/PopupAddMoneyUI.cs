@@ -12,6 +12,9 @@ public sealed class PopupAddMoneyUI : Component
     const double ReadSeconds = 0.5;
     const int FlyingIconCount = 7;
 
+    /// <summary>The width of the message. It has space for the longest amounts.</summary>
+    const float MessageWidth = 640;
+
     static PopupAddMoneyUI? shown;
 
     readonly Column lines = new() { Gap = 10 };
@@ -34,10 +37,11 @@ public sealed class PopupAddMoneyUI : Component
         body = new()
         {
             Anchor = new(0.5f, 0.42f),
-            Padding = new(70, 34, 80, 40),
+            Width = MessageWidth,
+            Padding = new(0, 34, 0, 40),
             IsTouchable = false,
             Alpha = 0,
-            Children = [new ColorBox(Palette.Ink.MultiplyAlpha(0.86f), 50) { Margin = new(-70, -34, -80, -40) }, lines],
+            Children = [new ColorBox(Palette.Ink.MultiplyAlpha(0.86f), 50) { Margin = new(0, -34, 0, -40) }, lines],
             Components = [this],
         };
     }
@@ -58,17 +62,19 @@ public sealed class PopupAddMoneyUI : Component
             return;
         foreach (var reward in money)
         {
-            var amount = new Label("", Style.Number) { IsLiteral = true };
+            string FormatShare(float share) =>
+                "+" + MPHelper.FormatGameMoney(Math.Floor(reward.CurrencyAmount * share));
+            // The label always has the width of the final amount. Otherwise the line would tremble while it counts.
+            var amount = new Label(FormatShare(0), Style.Number)
+            {
+                IsLiteral = true,
+                Align = 0,
+                Width = Font.MeasureWidth(FormatShare(1), Style.Number.Size),
+            };
             lines.Add(
                 new Row { Gap = 22, Children = [new Image(reward.Icon, IconSize) { BlocksTouches = false }, amount] }
             );
-            Tween
-                .Custom(
-                    amount,
-                    CountSeconds,
-                    u => amount.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(reward.CurrencyAmount * u))
-                )
-                .InRealTime();
+            Tween.Custom(amount, CountSeconds, u => amount.Text = FormatShare(u)).InRealTime();
         }
         body.Alpha = 1;
         body.UniformScale = 0.5f;
