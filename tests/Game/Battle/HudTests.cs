@@ -218,6 +218,21 @@ public sealed class HudTests : BattleHost
         }
     }
 
+    [Fact]
+    public void SkillsStayVisibleUntilUpgradesCoverThem()
+    {
+        StartStage(1, 1);
+        var hud = Engine.Find<BattleHud>()!;
+        var row = hud.Skills.Node.Parent!;
+        hud.ToggleUpgrades();
+        Engine.Step(1 / 60f);
+        Assert.True(row.Alpha > 0.9f);
+        Engine.Play(0.3);
+        Assert.Equal(0, row.Alpha);
+        hud.ToggleUpgrades();
+        Assert.Equal(1, row.Alpha);
+    }
+
     /// <summary>If the panel stayed open behind the upgrades, the next Back key would only close the panel.</summary>
     [Fact]
     public void UpgradesReplaceAutoPanel()

@@ -84,6 +84,35 @@ public sealed class HeroSkillTests : HeroHost
     }
 
     [Fact]
+    public void SkillButtonsSlideAsideForNextHero()
+    {
+        var group = new SkillGroupUI();
+        var canvas = Scenes.Current.Add(new Canvas { Children = [new Widget { Components = [group] }] });
+        float GetLeft()
+        {
+            canvas.UpdateLayout();
+            return group.Buttons[0].PointToScreen(default).X;
+        }
+        void AddHero(int id)
+        {
+            var hero = CreateHero(id);
+            hero.skillList = [hero.skillList[0]];
+            group.SetSkill(hero, Deploy(hero));
+        }
+        AddHero(4);
+        var alone = GetLeft();
+        AddHero(10);
+        Assert.Equal(alone, GetLeft(), 0.1f);
+        // The new button must not cover the first one, which is still in its way.
+        Assert.Equal([1, 0], group.Buttons.Select(static button => button.Parent!.Alpha));
+        // A tutorial may pause the game and point at a button.
+        Time.Pause();
+        Engine.Play(1);
+        Assert.True(GetLeft() < alone - group.Buttons[0].Size.X / 2 * Screen.PixelsPerUnit);
+        Assert.Equal([1, 1], group.Buttons.Select(static button => button.Parent!.Alpha));
+    }
+
+    [Fact]
     public void SkillHitsWhereCircleIsReleased()
     {
         var (_, button) = PrepareSkill(1);

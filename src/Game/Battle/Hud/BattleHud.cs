@@ -127,8 +127,12 @@ public sealed class BattleHud : Widget
     /// </summary>
     void SetBottomRowVisible(bool isVisible)
     {
-        bottomRow.Alpha = isVisible ? 1 : 0;
         bottomRow.IsTouchable = isVisible;
+        Tween.Stop(bottomRow);
+        bottomRow.Alpha = 1;
+        // The row stays almost opaque until the drawer has covered most of it.
+        if (!isVisible)
+            bottomRow.FadeTo(0, Drawer.SlideSeconds).Eased(Ease.InCubic).InRealTime();
     }
 
     /// <summary>

@@ -5,7 +5,9 @@ public abstract class Drawer : Widget
 {
     /// <summary>The height of a drawer in interface units. It fills the area below the castle's health bar.</summary>
     public const float DrawerHeight = 342;
-    const float SlideSeconds = 0.18f;
+
+    /// <summary>The time in seconds in which a drawer opens.</summary>
+    public const float SlideSeconds = 0.18f;
 
     protected Drawer()
     {

@@ -12,6 +12,7 @@ sealed class HeroSkillButtons : Widget
         CornerFaceSize = 74;
     const float FrameMargin = 5;
     const float FrameThickness = 5;
+    const float SlideSeconds = 0.2f;
 
     /// <summary>The buttons for the hero's skills, from left to right.</summary>
     public IReadOnlyList<SkillButton> Buttons { get; }
@@ -23,6 +24,12 @@ sealed class HeroSkillButtons : Widget
     public float HeroX { get; init; }
     readonly SkillHeroPortrait portrait;
     readonly Color frame;
+
+    /// <summary>
+    /// The distance from the middle of the parent to the left edge of the buttons, or null before the first
+    /// <see cref="SlideTo"/>.
+    /// </summary>
+    float? leftFromMiddle;
 
     public HeroSkillButtons(CharacterModel hero, IReadOnlyList<SkillButton> buttons)
     {
@@ -67,6 +74,30 @@ sealed class HeroSkillButtons : Widget
         portrait.Width = faceSize;
         portrait.Height = faceSize;
         portrait.Margin = new(faceCentre.X - faceSize / 2, faceCentre.Y - faceSize / 2, 0, 0);
+    }
+
+    /// <summary>
+    /// Slides the buttons from their previous position to the one that <see cref="Arrange"/> has given them. The
+    /// buttons of a new hero fade in there, while the others move aside.
+    /// </summary>
+    /// <param name="newLeftFromMiddle">
+    /// The distance from the middle of the parent to the left edge of the buttons.
+    /// </param>
+    public void SlideTo(float newLeftFromMiddle)
+    {
+        Tween.Stop(this);
+        if (leftFromMiddle is { } previous)
+        {
+            Alpha = 1;
+            Position = new(Position.X + previous - newLeftFromMiddle, 0);
+            this.MoveTo(Vector2.Zero, SlideSeconds).InRealTime();
+        }
+        else
+        {
+            Alpha = 0;
+            this.FadeTo(1, SlideSeconds).Eased(Ease.InCubic).InRealTime();
+        }
+        leftFromMiddle = newLeftFromMiddle;
     }
 
     protected override void Paint(Painter painter)

@@ -85,6 +85,7 @@ public sealed class SkillGroupUI : Component
         foreach (var hero in heroes)
         {
             hero.Arrange(left, size, step, stagger, AreaHeight);
+            hero.SlideTo(left - buttonArea.Width.Value / 2);
             left += hero.Width!.Value + heroGap;
         }
 
