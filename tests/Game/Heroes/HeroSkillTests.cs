@@ -407,6 +407,16 @@ public sealed class HeroSkillTests : HeroHost
     }
 
     [Fact]
+    public void GrenadeAppearsInHand()
+    {
+        var (hero, button) = PrepareSkill(10);
+        hero.UsedSkill(button.curSkill!, new(2, 1), null);
+        var grenade = hero.Node.FindAll<Sprite>().Single(static sprite => sprite.Picture == Art.Get("shots/grenade"));
+        Assert.True(grenade.ActiveInHierarchy);
+        Assert.Equal(hero.Node.Parent!.FindAll<Figure>().Single().GetSlotPosition("L_Hand"), grenade.WorldPosition);
+    }
+
+    [Fact]
     public void KnightSkillsDamageEnemiesAndStrengthenHero()
     {
         var (hero, button) = PrepareSkill(1);

@@ -20,8 +20,10 @@ public abstract class GrenadeHero : MainHeroIngameController
     {
         base.OnFrame();
         if (skill1Obj.Active)
-            skill1Obj.WorldPosition = Figure!.GetSlotPosition(HandSlot);
+            MoveGrenadeToHand();
     }
+
+    void MoveGrenadeToHand() => skill1Obj.WorldPosition = Figure!.GetSlotPosition(HandSlot);
 
     protected sealed override bool Cast(SkillModel skill, Vector2 targetPosition)
     {
@@ -29,6 +31,7 @@ public abstract class GrenadeHero : MainHeroIngameController
             return false;
         base.UsedSkill1(default);
         skill1Obj.Active = true;
+        MoveGrenadeToHand();
         Delay(
             GetSkillReleaseTime(1),
             () =>
