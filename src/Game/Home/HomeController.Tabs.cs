@@ -80,9 +80,7 @@ public sealed partial class HomeController
         }
         previewTab = curHomeTab;
         curHomeTab = tab;
-        // This comes first, because the page may choose other balances when it opens.
-        Node.Find<PlayerController>()?.ShowTab(tab);
-        SwitchTo(tabs[tab], onShown);
+        SwitchToCurrentTab(onShown);
         FeatureIntroduction.GiveTabGift(GetTab(tab));
     }
 
@@ -104,15 +102,14 @@ public sealed partial class HomeController
     }
 
     /// <summary>
-    /// Hides the current tab and shows another one, with a short fade between them. <paramref name="onShown"/> is
-    /// called as soon as the new tab is active.
+    /// Hides the previous tab and shows <see cref="curHomeTab"/>, with a short fade between them.
+    /// <paramref name="onShown"/> is called as soon as the new tab is active.
     /// </summary>
-    void SwitchTo(Widget tab, Action? onShown)
+    void SwitchToCurrentTab(Action? onShown)
     {
         if (curTab is null)
         {
-            curTab = tab;
-            tab.Active = true;
+            OpenCurrentTab();
             onShown?.Invoke();
             return;
         }
@@ -124,14 +121,25 @@ public sealed partial class HomeController
             .InRealTime()
             .Then(() =>
             {
-                foreach (var other in tabs.Values)
-                    other.Active = other == tab;
-                curTab = tab;
+                OpenCurrentTab();
                 // Players can already use the next page while it appears.
                 imgBg.BlocksTouches = false;
                 onShown?.Invoke();
                 imgBg.FadeTo(0, FadeSeconds).InRealTime().Then(() => imgBg.Active = false);
             });
+    }
+
+    /// <summary>Opens the page of <see cref="curHomeTab"/> with its balances, and closes the others.</summary>
+    void OpenCurrentTab()
+    {
+        // If the player has already returned to the open page, keep the balances that it has chosen.
+        if (curTab == tabs[curHomeTab])
+            return;
+        // This comes first, because the page may choose other balances when it opens.
+        Node.Find<PlayerController>()?.ShowTab(curHomeTab);
+        curTab = tabs[curHomeTab];
+        foreach (var tab in tabs.Values)
+            tab.Active = tab == curTab;
     }
 
     /// <summary>

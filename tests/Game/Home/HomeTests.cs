@@ -478,6 +478,38 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void BalancesChangeTogetherWithTab()
+    {
+        static string GetShownIcons() =>
+            string.Join(
+                ' ',
+                Engine
+                    .FindAll<CurrencyChip>()
+                    .Where(static chip => chip.ActiveInHierarchy)
+                    .Select(static chip => chip.Icon)
+            );
+        SetProgress(4, 1);
+        Player.goldenStar = 1;
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        List<string> shown = [GetShownIcons()];
+        HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            if (GetShownIcons() != shown[^1])
+                shown.Add(GetShownIcons());
+            Engine.Step(1 / 60f);
+        }
+        Assert.Equal(2, shown.Count);
+        // The page stays open if the player returns to it before the tab has changed.
+        HomeController.instance.ShowTab(Tabbar.Fight, true);
+        Engine.Play(0.1);
+        HomeController.instance.ShowTab(Tabbar.Upgrade, true);
+        Engine.Play(1);
+        Assert.Equal(shown[1], GetShownIcons());
+    }
+
+    [Fact]
     public void OpenCurrencyBarFollowsLanguage()
     {
         Player.money = 99_400;
