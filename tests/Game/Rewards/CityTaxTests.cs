@@ -262,6 +262,24 @@ public sealed class CityTaxTests : TestHost
         Assert.Equal(100, Player.diamond);
     }
 
+    [Fact]
+    public void ClaimedTaxStaysVisibleWhilePageCloses()
+    {
+        Ringwall.Register();
+        WinCity(1);
+        Player.Tutorial = 9;
+        Player.vipLevel = 10;
+        Taxes.StartTaxOfWonCities();
+        Taxes.GetCityTaxSaveModel(Taxes.PayingCities[0].id).lastTimeClaimBonus = FormatMinutesAgo(60);
+        MainController.GetInstance().ShowPopupTotalTax();
+        Engine.Play(1);
+        var page = Engine.Find<TotalTaxUI>()!;
+        var button = page.Node.FindAll<PrimaryButton>().Single(static button => button.ActiveInHierarchy);
+        button.Click();
+        Engine.Play(0.1);
+        Assert.Equal((true, true), (page.IsClosing, button.ActiveInHierarchy));
+    }
+
     /// <summary>While a city owes nothing, its page must not promise the coins of an impossible purchase.</summary>
     [Theory]
     [InlineData(0, true)]

@@ -119,6 +119,9 @@ public sealed class TotalTaxUI : BasePopup
 
     void CheckTotalTax()
     {
+        // Keep the claimed tax on the page while it fades out.
+        if (IsClosing)
+            return;
         totals.DestroyChildrenNow();
         foreach (var cell in BonusItemUI.CreateCells(Taxes.GetTotalTax(Cities).Rewards, CellSize, showsNames: true))
             totals.Add(cell);
