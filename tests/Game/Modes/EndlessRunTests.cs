@@ -197,6 +197,17 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Fact]
+    public void RunContinuesAfterClockWasInPreviousRound()
+    {
+        SetKilometre(30);
+        AdvanceClock(-1440);
+        EndlessRound.StartNextRoundIfDue();
+        AdvanceClock(1440);
+        EndlessRound.StartNextRoundIfDue();
+        Assert.Equal((false, 30), (EndlessRound.IsOver, SavedRun.numbKm));
+    }
+
+    [Fact]
     public void RoundPaysEachReachedPrizeOnce()
     {
         SetKilometre(30);

@@ -44,7 +44,9 @@ public static class EndlessRound
     /// </summary>
     public static void StartNextRoundIfDue()
     {
-        if (SavedRun.endlessCounter > CurrentRound)
+        // A round in the distant future was saved while the clock was wrong. Keep the next one, because the clock may
+        // be a few hours behind now, and the run would end as soon as it is corrected.
+        if (SavedRun.endlessCounter > CurrentRound + 1)
         {
             SavedRun.endlessCounter = CurrentRound;
             EndlessManager.GetInstance().SaveEndlessData(SavedRun);
