@@ -124,6 +124,20 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Fact]
+    public void AllCitiesPayAgainWhenClockWasAhead()
+    {
+        WinCity(1);
+        Player.zoneID = 7;
+        Taxes.StartTaxOfWonCities();
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddYears(1).ToUniversalTime());
+        Taxes.ClaimTax(1, [.. Taxes.PayingCities]);
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.ToUniversalTime());
+        Taxes.StartTaxOfWonCities();
+        AntiCheatManager.AddSleepTime(3600);
+        Assert.Equal([60, 60], Taxes.listCityTaxSave.Select(Taxes.GetTaxMinutes));
+    }
+
+    [Fact]
     public void FutureClaimTimeIsResetToNow()
     {
         WinCity(1);

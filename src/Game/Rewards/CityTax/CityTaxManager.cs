@@ -24,12 +24,17 @@ public sealed partial class CityTaxManager
         };
 
     /// <summary>
-    /// Starts the tax of all cities that the player has won since the last call. Called when the home screen opens.
+    /// Starts the tax of all cities that the player has won since the last call. Restarts it if the saved date of the
+    /// last claim is in the future, because the computer's clock was wrong. Called when the home screen opens.
     /// </summary>
     public void StartTaxOfWonCities()
     {
-        foreach (var city in PayingCities.Where(city => GetCityTaxSaveModel(city.id).isUnlock == 0))
-            ReloadCityData(city);
+        foreach (var city in PayingCities)
+        {
+            var row = GetCityTaxSaveModel(city.id);
+            if (row.isUnlock == 0 || !SavedDate.TryParsePastDate(row.lastTimeClaimBonus, Now, out _))
+                ReloadCityData(city);
+        }
     }
 
     public static CityTaxManager GetInstance() => Singletons.Get<CityTaxManager>();
