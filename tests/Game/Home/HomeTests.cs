@@ -464,6 +464,17 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void TooltipOfBalanceNamesCurrency()
+    {
+        Scenes.Current.Add(new Canvas { Children = [PlayerController.CreateCurrencyBar()] });
+        Engine.Find<PlayerController>()!.ShowTabHeroes();
+        Engine.Play(0.1);
+        var tickets = Engine.FindAll<CurrencyChip>().Single(static chip => chip.Icon == Icons.Ticket);
+        tickets.AttachedComponents.OfType<Tooltip>().Single().Open();
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.DisplayedText == "金星券");
+    }
+
+    [Fact]
     public void CastlePageShowsCoinsWhenHomeOpensThere()
     {
         SetProgress(4, 1);

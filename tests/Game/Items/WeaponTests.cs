@@ -913,4 +913,18 @@ public sealed class WeaponTests : TestHost
         Assert.Equal(("blood", 120f), (lines[0].Name, lines[0].Value));
         Assert.DoesNotContain(lines, static line => line.Name == "armor");
     }
+
+    [Fact]
+    public void EveryItemShowsItsStats()
+    {
+        var detail = new GameItemDetail(maxLines: int.MaxValue);
+        Assert.All(
+            [
+                .. Game.lisItemWeaponModel.listItemModel,
+                .. Game.lisItemArmorModel.listItemModel,
+                .. Game.lisItemArtifactModel.listItemModel,
+            ],
+            detail.SetItemDetail
+        );
+    }
 }

@@ -189,6 +189,19 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
+    public void EvolveButtonShowsHowManyCardsAreMissing()
+    {
+        DevuriSaveGameManager.instance.AddHeroCard(3, 1);
+        Input.Tap(OpenDetail().Node.FindAll<Button>().Single(static button => button.Text == "evolution"));
+        Engine.Play(0.5);
+        Assert.Equal(1, hero.evolutionLevel);
+        Assert.Contains(
+            PopupManager.Top!.Node.FindAll<Label>(),
+            label => label.Text == Texts.Localize("hero_cards_missing", hero.evolutionList[1].numbCardEvolution - 3)
+        );
+    }
+
+    [Fact]
     public void HeroUpgradesAreSavedAndIncreaseDamage()
     {
         var before = GetDamage(hero);

@@ -140,6 +140,14 @@ public sealed class LootBoxTests : TestHost
     }
 
     [Fact]
+    public void FreeCratesExplainHowToGetThem()
+    {
+        var bar = page.Find<FreeCrateBar>()!;
+        bar.FindAll<Panel>().SelectMany(static panel => panel.AttachedComponents).OfType<Tooltip>().Single().Open();
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "boxes_free_des");
+    }
+
+    [Fact]
     public void FreeCratesOpenInOrderAndRestartAfterLast()
     {
         var bar = page.Find<FreeCrateBar>()!;

@@ -293,6 +293,31 @@ public sealed class RewardTests : TestHost
     }
 
     [Fact]
+    public void DetailsOfHeroRewardExplainCards()
+    {
+        MainController.GetInstance().ShowPopupItemDetail(new Reward(Kind.MainHero, 15, 1));
+        Engine.Play(0.5);
+        Assert.Contains(
+            PopupManager.Top!.Node.FindAll<Label>(),
+            static label => label.Text == Texts.Localize("reward_hero_cards", "15")
+        );
+    }
+
+    /// <summary>The player gets cards for the stars of a hero only if the player already has this hero.</summary>
+    [Fact]
+    public void DetailsOfNewHeroPromiseNoCards()
+    {
+        var hero = new Reward(Kind.MainHero, Id: 3, Rank: 2);
+        Reward.Give([hero], CurrencySource.EndLess);
+        MainController.GetInstance().ShowPopupItemDetail(hero);
+        Engine.Play(0.5);
+        Assert.DoesNotContain(
+            PopupManager.Top!.Node.FindAll<Label>(),
+            static label => label.DisplayedText.Contains("英雄卡", StringComparison.Ordinal)
+        );
+    }
+
+    [Fact]
     public void HeroPackGivesAllContentsAndEquipsHero()
     {
         var pack = new InAppModel

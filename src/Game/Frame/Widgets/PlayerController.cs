@@ -18,24 +18,21 @@ public sealed class PlayerController : Component
     PlayerController() =>
         balances = [
             (
-                goldObj = new(Icons.Coins, onPlusClick: GetPlusAction(MainController.ShowPopupExchangeGem)),
+                goldObj = CreateChip(Icons.Coins, "coin", MainController.ShowPopupExchangeGem),
                 static player => player.money
             ),
+            (cashObj = CreateChip(Icons.Gems, "cash", MainController.ShowPopupMoney), static player => player.diamond),
+            (vipTokenObj = CreateChip(Icons.Ticket, "Golden Star Balm"), static player => player.goldenStar),
+            (scrapObj = CreateChip(Icons.Scrap, "scrap"), static player => player.scrap),
             (
-                cashObj = new(Icons.Gems, onPlusClick: GetPlusAction(MainController.ShowPopupMoney)),
-                static player => player.diamond
-            ),
-            (vipTokenObj = new(Icons.Ticket), static player => player.goldenStar),
-            (scrapObj = new(Icons.Scrap), static player => player.scrap),
-            (
-                researchObj = new(Icons.Research, onPlusClick: GetPlusAction(MainController.ShowPopupBuyResearch)),
+                researchObj = CreateChip(Icons.Research, "research_point", MainController.ShowPopupBuyResearch),
                 static player => player.reSearchPoint
             ),
             (
-                token = new(Icons.EndlessToken, onPlusClick: GetPlusAction(MainController.ShowPopupExchangeToken)),
+                token = CreateChip(Icons.EndlessToken, "token", MainController.ShowPopupExchangeToken),
                 static player => player.token
             ),
-            (stamina = new(Icons.Energy), static player => player.stamina),
+            (stamina = CreateChip(Icons.Energy, "reward_stamina"), static player => player.stamina),
         ];
 
     /// <summary>
@@ -64,10 +61,14 @@ public sealed class PlayerController : Component
     }
 
     /// <summary>
-    /// Returns <paramref name="openOffers"/> as the action for the plus button next to a balance. Returns null if the
-    /// player hasn't unlocked the shop's offers yet.
+    /// Creates the widget for a balance, with a tooltip that names the currency. The plus button calls
+    /// <paramref name="openOffers"/>. There is none if the player hasn't unlocked the shop's offers yet.
     /// </summary>
-    static Action? GetPlusAction(Action? openOffers) => Features.IsUnlocked(Feature.Gems) ? openOffers : null;
+    static CurrencyChip CreateChip(Icon icon, string nameKey, Action? openOffers = null) =>
+        new(icon, onPlusClick: Features.IsUnlocked(Feature.Gems) ? openOffers : null)
+        {
+            Components = [new Tooltip(() => (nameKey, ""))],
+        };
 
     protected override void OnEnable() => UpdatePlayerData();
 

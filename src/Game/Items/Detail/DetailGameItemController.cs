@@ -60,7 +60,8 @@ public sealed class DetailGameItemController : BasePopup
             {
                 Kind.MainHero when Game.GetMainHeroWithId(reward.Id) is { } hero => CreateHeroDetails(
                     hero,
-                    reward.Rank
+                    reward.Rank,
+                    reward.Count
                 ),
                 Kind.AllyHero when Game.GetAlliesHeroWithID(reward.Id) is { } ally => CreateHeroDetails(
                     ally,
@@ -160,9 +161,10 @@ public sealed class DetailGameItemController : BasePopup
     }
 
     /// <summary>
-    /// Creates the widgets that describe a hero or an ally at level 1 with <paramref name="starCount"/> stars.
+    /// Creates the widgets that describe a hero or an ally at level 1 with <paramref name="starCount"/> stars, and what
+    /// the <paramref name="cardCount"/> hero cards are for.
     /// </summary>
-    static IEnumerable<Widget> CreateHeroDetails(CharacterModel character, int starCount)
+    static IEnumerable<Widget> CreateHeroDetails(CharacterModel character, int starCount, int cardCount = 0)
     {
         var hero = character.Copy();
         hero.level = 1;
@@ -177,6 +179,8 @@ public sealed class DetailGameItemController : BasePopup
         };
         yield return CreateRarityLabel((Rarity)hero.gameItemType);
         yield return new Label(hero.description, Style.Soft);
+        if (cardCount > 1)
+            yield return new Label(Texts.Localize("reward_hero_cards", Numbers.Format(cardCount)), Style.Body);
         var values = new HeroData();
         var stats = new HeroStats();
         values.SetHeroModel(hero);

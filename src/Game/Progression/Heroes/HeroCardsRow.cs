@@ -65,7 +65,8 @@ sealed class HeroCardsRow : Widget
         ShowCards(progress, hero);
         var withReset = HeroUpgrade.CanEvolveWithReset(hero);
         btnEvolution.Active = next != null;
-        btnEvolution.IsInteractable = ready || withReset;
+        // While cards are missing, a click shows how many.
+        btnEvolution.IsUnavailable = !ready && !withReset;
         btnEvolution.BadgeText = ready ? "!" : "";
         btnEvolution.Text = withReset ? "hero_anew" : "evolution";
         // Point to the button until the player has used it once.

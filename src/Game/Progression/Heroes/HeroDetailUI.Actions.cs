@@ -33,13 +33,43 @@ public sealed partial class HeroDetailUI
                     hero,
                     next => ShowEvolution(hero, next, () => HeroUpgrade.EvolveWithReset(hero) == UpgradeRefusal.None)
                 );
-        if (!HeroUpgrade.CanEvolve(hero))
-            return;
+        else if (!HeroUpgrade.CanEvolve(hero))
+            ShowMissingCards(hero);
+        else
+            Evolve(hero);
+    }
+
+    void Evolve(CharacterModel hero)
+    {
         HasEvolved.Value = true;
         cards.Show(hero);
         var next = hero.Copy();
         next.evolutionLevel++;
         ShowEvolution(hero, next, () => HeroUpgrade.Evolve(hero));
+    }
+
+    /// <summary>
+    /// Shows how many cards the hero needs for the next star, with a button that leads to chests with cards.
+    /// </summary>
+    static void ShowMissingCards(CharacterModel hero)
+    {
+        if (HeroUpgrade.FindNextEvolution(hero) is not { } next)
+            return;
+        var message = Texts.Localize("hero_cards_missing", next.numbCardEvolution - HeroUpgrade.GetCardCount(hero));
+        if (Features.IsUnlocked(Feature.Shop))
+            MainController
+                .GetInstance()
+                .ShowPopupConfirm(
+                    "alert_title",
+                    message,
+                    "treasure_boxes",
+                    static () => MainController.OpenFeature(Feature.Shop),
+                    null,
+                    "close",
+                    icon: "ui/cards"
+                );
+        else
+            MainController.GetInstance().ShowAlert("", message, "ui/cards");
     }
 
     /// <summary>

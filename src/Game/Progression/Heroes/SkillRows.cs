@@ -28,7 +28,7 @@ static class SkillRows
         new("noto:red-heart", "blood", static s => s.GetSkillBloodBulf()),
         new("noto:mending-heart", "regain", static s => HasLargeCastle ? 0 : s.GetSkillRegainBulf()),
         new("noto:mending-heart", "regain_percent", static s => s.GetSkillRegainBulfPecent(), "%"),
-        new("noto:bullseye", "crit", static s => s.GetSkillCritBulf(), "%"),
+        new("noto:bullseye", "hero_crit_rate", static s => s.GetSkillCritBulf(), "%"),
         new("noto:skull", "bonus_damage_kill", static s => s.GetKillBonus(1), "%"),
         new("noto:mending-heart", "skill_kill_heals", static s => s.HealingPerKill, "%"),
         new("noto:game-die", "skill_chance", static s => s.PassiveChance, "%"),

@@ -30,6 +30,7 @@ public sealed class FreeCrateBar : Widget
             new Panel
             {
                 Padding = new(32, 16, 32, 24),
+                Components = [new Tooltip(static () => ("boxes_free", "boxes_free_des"))],
                 Children = [new Row { Gap = 24, Children = [new Label("boxes_free", Style.Body), steps] }],
             }
         );

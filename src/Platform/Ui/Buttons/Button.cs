@@ -124,7 +124,11 @@ public class Button : Pressable
     /// <summary>
     /// Whether the button looks disabled but still reacts to clicks, for example to explain what is missing.
     /// </summary>
-    protected virtual bool IsUnavailable => false;
+    public bool IsUnavailable
+    {
+        get;
+        set => SetLayoutProperty(ref field, value);
+    }
     private protected override bool CanRepeat => !IsUnavailable;
 
     /// <summary>

@@ -46,10 +46,9 @@ public class PriceButton : AmountButton
     /// </summary>
     public bool IsAffordable
     {
-        get;
-        set => SetLayoutProperty(ref field, value);
-    } = true;
-    protected override bool IsUnavailable => !IsAffordable;
+        get => !IsUnavailable;
+        set => IsUnavailable = !value;
+    }
 
     // All buttons that spend a limited currency have the same colour.
     private protected override ButtonKind DisplayedKind => refillsOverTime ? Kind : ButtonKind.Secondary;
