@@ -9,7 +9,7 @@ public sealed class TextFitTests
     /// appear. Each language opens the sample again, because some texts are localised only once.
     /// </summary>
     [Fact]
-    public void EveryTextFitsInEveryLanguage()
+    public void EveryTextExistsAndFitsInEveryLanguage()
     {
         var home = Directory.CreateTempSubdirectory("ringwall-").FullName;
         Device.DataFolder = home;

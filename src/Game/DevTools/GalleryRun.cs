@@ -1,12 +1,11 @@
 using System.Net;
-using System.Text.RegularExpressions;
 
 namespace Tolvane.QV.DevTools;
 
 /// <summary>
 /// Shows all samples of the gallery one after another, saves a picture of each and reports their problems.
 /// </summary>
-public sealed partial class GalleryRun : IDisposable
+public sealed class GalleryRun : IDisposable
 {
     readonly string folder;
     readonly Queue<Sample> waiting;
@@ -67,23 +66,8 @@ public sealed partial class GalleryRun : IDisposable
             return Log.Errors[0];
         if (Screenshot.WasBlank)
             return "the picture is empty";
-        if (
-            Engine
-                .FindAll<Label>()
-                .Select(label => label.DisplayedText)
-                .FirstOrDefault(text => RawTextKeyPattern().IsMatch(text)) is
-            { } textKey
-        )
-            return $"missing text for the key '{textKey}'";
         return LayoutProblems.Find() is { Count: > 0 } problems ? string.Join("; ", problems) : null;
     }
-
-    /// <summary>
-    /// Returns a regular expression that matches localisation keys. It is used to find labels that show a key instead
-    /// of its text.
-    /// </summary>
-    [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")]
-    private static partial Regex RawTextKeyPattern();
 
     void Finish()
     {

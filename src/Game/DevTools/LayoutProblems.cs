@@ -1,10 +1,12 @@
+using System.Text.RegularExpressions;
+
 namespace Tolvane.QV.DevTools;
 
 /// <summary>
-/// Finds layout problems on the current screen: labels that are too small, too long, covered or too close to each
-/// other, and buttons that extend beyond their panel.
+/// Finds problems on the current screen: missing texts, labels that are too small, too long, covered or too close to
+/// each other, and buttons that extend beyond their panel.
 /// </summary>
-public static class LayoutProblems
+public static partial class LayoutProblems
 {
     const float Tolerance = 12;
     const float MinGap = 4;
@@ -19,7 +21,7 @@ public static class LayoutProblems
     readonly record struct Text(Label Label, Widget Container, Rect Area);
 
     /// <summary>
-    /// Returns a description of each layout problem on the current screen, such as labels that overlap.
+    /// Returns a description of each problem on the current screen, such as labels that overlap.
     /// </summary>
     public static List<string> Find()
     {
@@ -34,6 +36,9 @@ public static class LayoutProblems
         ];
         List<string> problems =
         [
+            .. from label in Engine.FindAll<Label>()
+            where TextKeyPattern().IsMatch(label.DisplayedText) && (label.IsLiteral || Texts.Find(label.Text) is null)
+            select $"missing text for the key '{label.DisplayedText}'",
             .. from text in texts
             let problem = DescribeProblem(text)
             where problem is not null
@@ -59,6 +64,13 @@ public static class LayoutProblems
         problems.AddRange(CoveredTextFinder.Find());
         return problems;
     }
+
+    /// <summary>
+    /// Returns a regular expression that matches localisation keys. It is used to find labels that show a key instead
+    /// of its text.
+    /// </summary>
+    [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")]
+    private static partial Regex TextKeyPattern();
 
     /// <summary>
     /// Returns a description of the problem if the text of a label is too small or too long, or null if there is none.

@@ -19,6 +19,8 @@ public sealed class LayoutProblemsTests : TestHost
                     Height = 200,
                 }
             ),
+        ["a key without a text"] = static () => CreatePanel(new Label("hero_unknown")),
+        ["a key instead of its text"] = static () => CreatePanel(new Label("coin") { IsLiteral = true }),
         ["a text that is too small to read"] = static () =>
             CreatePanel(
                 new Label("Too long for so little room")
