@@ -1,10 +1,9 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Carries out the effects of the battle items.</summary>
-public sealed class InGameSkillManager : Component
+/// <param name="items">The battle items that <see cref="UsedSkill"/> can use.</param>
+public sealed class InGameSkillManager(SkillControl[] items) : Component
 {
-    const float RepairPercent = 25;
-
     public static InGameSkillManager? instance
     {
         get => field.IfAlive();
@@ -33,31 +32,12 @@ public sealed class InGameSkillManager : Component
     /// <summary>Carries out the effect of the battle item with the given ID.</summary>
     public void UsedSkill(int itemId)
     {
-        switch (itemId)
-        {
-            case 1:
-                AirDropManager.IsCrateDue.Value = true;
-                CallAirPlaneSupply();
-                break;
-            case 2:
-                HealthCastle(RepairPercent);
-                break;
-            case 3 or 8:
-                CallAirPlaneNuclear();
-                break;
-            case 5:
-                StartCriticalBoost();
-                break;
-            case 6:
-                CallAirPlaneBombming();
-                break;
-            case 7:
-                SpawmTomahawk();
-                break;
-            default:
-                Log.Error($"Battle item {itemId} has no effect");
-                break;
-        }
+        // Item 8 has the same effect as the nuclear plane, but no button.
+        var buttonId = itemId == 8 ? 3 : itemId;
+        if (Array.Find(items, item => item.skillID == buttonId)?.Effect is { } effect)
+            effect(this);
+        else
+            Log.Error($"Battle item {itemId} has no effect");
     }
 
     /// <summary>Whether the castle has its full health.</summary>
@@ -75,7 +55,7 @@ public sealed class InGameSkillManager : Component
     }
 
     /// <summary>Makes all hits by the heroes critical for the next 30 seconds.</summary>
-    static void StartCriticalBoost()
+    public void StartCriticalBoost()
     {
         SoundManager.PlaySound("skill 1_ 02");
         Castle?.BulfFromSkill(
@@ -101,7 +81,14 @@ public sealed class InGameSkillManager : Component
             Effects.Show(effect, hero.Node.WorldPosition + new Vector2(0, 1.2f), size);
     }
 
-    public void CallAirPlaneSupply() => AirPlaneSupply.CallAirPlane();
+    /// <summary>
+    /// Sends a supply plane. If the game crashes before the player has opened the crate, the next battle sends another.
+    /// </summary>
+    public void CallAirPlaneSupply()
+    {
+        AirDropManager.IsCrateDue.Value = true;
+        AirPlaneSupply.CallAirPlane();
+    }
 
     public void CallAirPlaneNuclear() => AirPlaneNuclearBomb.CallAirPlaneNuclear();
 

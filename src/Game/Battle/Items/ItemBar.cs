@@ -24,6 +24,7 @@ public sealed class ItemBar : Platform.Frame
             RequiredFeature = Feature.RepairKit,
             gemPrize = 10,
             delayTime = 30,
+            Effect = static manager => manager.HealthCastle(percent: 25),
         },
         new()
         {
@@ -31,6 +32,7 @@ public sealed class ItemBar : Platform.Frame
             RequiredFeature = Feature.NuclearPlane,
             gemPrize = 25,
             delayTime = 60,
+            Effect = static manager => manager.CallAirPlaneNuclear(),
         },
         new SkillGastankControl
         {
@@ -45,6 +47,7 @@ public sealed class ItemBar : Platform.Frame
             RequiredFeature = Feature.SupplyPlane,
             gemPrize = 10,
             delayTime = 60,
+            Effect = static manager => manager.CallAirPlaneSupply(),
         },
         new()
         {
@@ -52,6 +55,7 @@ public sealed class ItemBar : Platform.Frame
             RequiredFeature = Feature.CriticalShots,
             gemPrize = 15,
             delayTime = 45,
+            Effect = static manager => manager.StartCriticalBoost(),
         },
         new()
         {
@@ -59,6 +63,7 @@ public sealed class ItemBar : Platform.Frame
             RequiredFeature = Feature.Bomber,
             gemPrize = 20,
             delayTime = 60,
+            Effect = static manager => manager.CallAirPlaneBombming(),
         },
         new()
         {
@@ -66,6 +71,7 @@ public sealed class ItemBar : Platform.Frame
             RequiredFeature = Feature.Rockets,
             gemPrize = 15,
             delayTime = 45,
+            Effect = static manager => manager.SpawmTomahawk(),
         },
     ];
 

@@ -10,6 +10,9 @@ public class SkillControl : BattleItemControl
     /// <summary>The cooldown in seconds.</summary>
     public float delayTime { get; init; }
 
+    /// <summary>The effect of the item. Null for the gas tank, which the player must place first.</summary>
+    public Action<InGameSkillManager>? Effect { get; init; }
+
     /// <summary>The time in seconds until the item can be used again.</summary>
     public float counterTime => Math.Max(0, (float)(readyTime - Time.GameSeconds));
 

@@ -82,7 +82,7 @@ public static class BattleScene
                 {
                     Components =
                     [
-                        new InGameSkillManager(),
+                        new InGameSkillManager(hud.listItemObj.listSkill),
                         new InGameSupportManager(hud.listItemObj.listBarrier),
                         .. mode.HasAssistance ? [new HelpInGameControl()] : (Component[])[],
                     ],

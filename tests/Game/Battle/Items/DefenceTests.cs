@@ -53,7 +53,7 @@ public sealed class DefenceTests : HeroHost
     public void NewItemReplacesPlacementPreview()
     {
         new Node { Components = [new InGameSupportManager([])] }.SetParent(Camera.Main!);
-        new Node { Components = [new InGameSkillManager()] }.SetParent(Camera.Main!);
+        new Node { Components = [new InGameSkillManager([])] }.SetParent(Camera.Main!);
         var tank = InGameSkillManager.instance!.gastankTemdControl;
         tank.ShowGasTank(new SkillGastankControl { skillID = 4, RequiredFeature = Feature.GasTank }, isHeld: false);
         InGameSupportManager.instance!.ShowBarrier(1, isDragged: false);
@@ -67,12 +67,16 @@ public sealed class DefenceTests : HeroHost
         Assert.Null(PlacementPreview.PreviewAwaitingTouch);
     }
 
-    [Theory, InlineData(6, 800, 0), InlineData(7, 5000, 0), InlineData(3, 1_000_000, 1_000_000)]
+    [Theory]
+    [InlineData(6, 800, 0)]
+    [InlineData(7, 5000, 0)]
+    [InlineData(3, 1_000_000, 1_000_000)]
+    [InlineData(8, 1_000_000, 1_000_000)]
     public void AirStrikesHitEnemiesBelow(int item, double minDamageBelow, double damageBeside)
     {
         Enemy below = SpawnEnemy(1, 3);
         Enemy beside = SpawnEnemy(-5.3f, 3);
-        new Node { Components = [new InGameSkillManager()] }.SetParent(Camera.Main!);
+        new Node { Components = [new InGameSkillManager(new ItemBar().listSkill)] }.SetParent(Camera.Main!);
         InGameSkillManager.instance!.UsedSkill(item);
         Engine.Play(7);
         Assert.True(GetDamageTaken(below) >= minDamageBelow, $"only {GetDamageTaken(below)} damage");
@@ -90,7 +94,7 @@ public sealed class DefenceTests : HeroHost
     public void DefencesAreAsStrongAtLowFrameRate(string defence, float speed)
     {
         Enemy[] enemies = [.. Enumerable.Range(0, 20).Select(i => SpawnEnemy(-2, -1 + i * 0.35f))];
-        new Node { Components = [new InGameSkillManager()] }.SetParent(Camera.Main!);
+        new Node { Components = [new InGameSkillManager(new ItemBar().listSkill)] }.SetParent(Camera.Main!);
         if (defence != "bomber")
             CannonManager
                 .GetInstance()
