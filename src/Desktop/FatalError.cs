@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 using Tolvane.QV.Frame;
@@ -33,13 +35,16 @@ static partial class FatalError
         ["ru"] = "Не хватает файлов игры. Сначала распакуй весь архив, а потом запусти Ringwall из новой папки.",
     };
 
+    /// <summary>The names of the native libraries, without SDL, which has another name on each system.</summary>
+    static readonly string[] libraries = ["libSkiaSharp", "libHarfBuzzSharp", "e_sqlite3"];
+
     /// <summary>
     /// Loads the native libraries. If one is missing, this throws an exception at the start. Otherwise the game would
     /// start and then freeze.
     /// </summary>
     public static void LoadLibraries()
     {
-        foreach (var library in (string[])["libSkiaSharp", "libHarfBuzzSharp", "e_sqlite3"])
+        foreach (var library in libraries)
             NativeLibrary.Load(library, typeof(FatalError).Assembly, null);
     }
 
@@ -56,11 +61,22 @@ static partial class FatalError
         ShowMessage(message);
     }
 
+    /// <summary>
+    /// Whether the files of all native libraries exist. If one of them still can't be loaded, the operating system is
+    /// too old for it.
+    /// </summary>
+    static bool HasAllLibraries =>
+        Array.TrueForAll(
+            [.. libraries, "SDL2"],
+            static name => Directory.EnumerateFiles(AppContext.BaseDirectory, $"*{name}*").Any()
+        );
+
     /// <summary>Returns the message for the player.</summary>
-    static string GetMessage(Exception exception)
+    internal static string GetMessage(Exception exception)
     {
         var language = GameLanguage.FromComputer().Code;
-        if (exception.GetBaseException() is DllNotFoundException)
+        var isLibraryError = exception.GetBaseException() is DllNotFoundException;
+        if (isLibraryError && !HasAllLibraries)
             return missingFilesTexts[language];
         try
         {
@@ -73,6 +89,7 @@ static partial class FatalError
         Texts.SetLanguage(language);
         return exception switch
         {
+            _ when isLibraryError => Texts.Localize("start_old_system"),
             PlatformNotSupportedException => Texts.Localize("start_no_screen"),
             NoSuitableGraphicsDeviceException => Texts.Localize("start_no_opengl"),
             _ => Texts.Localize("game_ended", Path.Combine(Device.DataFolder, ErrorFile.Name)),
@@ -90,12 +107,45 @@ static partial class FatalError
         // Don't use SDL on Windows, because it may be the missing library.
         if (OperatingSystem.IsWindows())
             _ = MessageBoxW(0, text, "Ringwall", ErrorIcon);
-        else
+        else if (!TryShowWithSdl(text) && OperatingSystem.IsLinux())
+            ShowWithDesktop(text);
+    }
+
+    /// <summary>
+    /// Shows the message with SDL. Returns false if SDL is missing, or if Linux lacks the old fonts that SDL needs for
+    /// dialogs.
+    /// </summary>
+    static bool TryShowWithSdl(string text)
+    {
+        try
+        {
+            return Sdl.TryShowError("Ringwall", text);
+        }
+        catch (DllNotFoundException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>The programs that show dialogs on Linux desktops, with their arguments before the text.</summary>
+    static readonly string[][] desktopDialogs =
+    [
+        ["zenity", "--error", "--no-markup", "--width=400", "--title", "Ringwall", "--text"],
+        ["kdialog", "--title", "Ringwall", "--error"],
+    ];
+
+    /// <summary>Shows the message with the first installed program of <see cref="desktopDialogs"/>.</summary>
+    internal static void ShowWithDesktop(string text)
+    {
+        foreach (var dialog in desktopDialogs)
             try
             {
-                Sdl.ShowError("Ringwall", text);
+                using var program = Process.Start(dialog[0], [.. dialog[1..], text]);
+                program.WaitForExit();
+                return;
             }
-            catch (DllNotFoundException) { }
+            // The program isn't installed.
+            catch (Win32Exception) { }
     }
 
     const int MaxLocaleLength = 85;
@@ -119,7 +169,10 @@ static partial class FatalError
         }
         catch (DllNotFoundException)
         {
-            return OperatingSystem.IsWindows() ? GetWindowsLanguage() : "en";
+            return OperatingSystem.IsWindows()
+                ? GetWindowsLanguage()
+                // For example "de_DE.UTF-8".
+                : (Environment.GetEnvironmentVariable("LANG") ?? "en").Split('.')[0].Replace('_', '-');
         }
     }
 }
