@@ -9,6 +9,9 @@ public static class PlayerPreferDefined
     /// <summary>Whether the game runs at 60 frames per second instead of 30.</summary>
     public static readonly Stored<bool> HIGH_FRAME_RATE = Stored.ForComputer("HIGH_FRAME_RATE", true);
 
+    /// <summary>The number of frames per second that the player has chosen.</summary>
+    public static int FrameRate => HIGH_FRAME_RATE.Value ? 60 : 30;
+
     /// <summary>Whether the damage of each hit is shown as a number.</summary>
     public static readonly Stored<bool> SHOW_DAMAGE = Stored.ForComputer("SHOW_DAMAGE", true);
 

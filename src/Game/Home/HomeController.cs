@@ -47,7 +47,7 @@ public sealed partial class HomeController : BaseGameController
     protected override void OnCreate()
     {
         instance = this;
-        Time.TargetFrameRate = PlayerPreferDefined.HIGH_FRAME_RATE.Value ? 60 : 30;
+        Time.TargetFrameRate = PlayerPreferDefined.FrameRate;
         AntiCheatManager.GetInstance().GetCurrentServerTime();
     }
 

@@ -656,6 +656,19 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Null(PopupManager.Top);
     }
 
+    [Theory, InlineData(true, 60), InlineData(false, 30)]
+    public void DarkScreenNeedsOnlyThirtyFramesPerSecond(bool isHighFrameRate, int frameRateAfterwards)
+    {
+        PlayerPreferDefined.HIGH_FRAME_RATE.Value = isHighFrameRate;
+        StartRun();
+        Engine.Step(130);
+        Engine.Play(1);
+        Assert.Equal(30, Time.TargetFrameRate);
+        Input.Tap(Engine.Find<PopupSaveBatteryUI>()!.Node);
+        Engine.Play(1);
+        Assert.Equal(frameRateAfterwards, Time.TargetFrameRate);
+    }
+
     [Theory, InlineData(Key.Q), InlineData(Key.Space), InlineData(Key.Back)]
     public void KeyClosesDarkScreenWithoutEffectOnBattle(Key key)
     {

@@ -78,7 +78,10 @@ public sealed partial class SettingController : BasePopup
         yield return CreateLine(
             "noto:film-frames",
             "settings_frames",
-            CreateSwitch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30)
+            CreateSwitch(
+                PlayerPreferDefined.HIGH_FRAME_RATE,
+                static _ => Time.TargetFrameRate = PlayerPreferDefined.FrameRate
+            )
         );
         yield return CreateLine(
             "noto:sun-behind-rain-cloud",

@@ -5,6 +5,9 @@ public sealed class PopupSaveBatteryUI : BasePopup
 {
     const double UpdateSeconds = 1;
 
+    /// <summary>The number of frames per second while the screen is dark. Even black frames need power.</summary>
+    const int FrameRate = 30;
+
     static readonly Key[] keys = Enum.GetValues<Key>();
 
     readonly Label status = new("", Style.Value) { IsLiteral = true };
@@ -45,6 +48,7 @@ public sealed class PopupSaveBatteryUI : BasePopup
     protected override void OnEnable()
     {
         Audio.Volume = 0;
+        Time.TargetFrameRate = FrameRate;
         mainCamera = Camera.Main;
         // Make the camera transparent instead of inactive, because the battle in it would stop.
         mainCamera?.Alpha = 0;
@@ -53,6 +57,7 @@ public sealed class PopupSaveBatteryUI : BasePopup
     protected override void OnDisable()
     {
         Audio.Volume = PlayerPreferDefined.VOLUME.Value;
+        Time.TargetFrameRate = PlayerPreferDefined.FrameRate;
         mainCamera.IfAlive()?.Alpha = 1;
     }
 }
