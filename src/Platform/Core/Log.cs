@@ -3,6 +3,11 @@ namespace Tolvane.QV.Platform;
 /// <summary>Writes messages for developers to the console.</summary>
 public static class Log
 {
+    /// <summary>
+    /// The maximum number of errors in <see cref="Errors"/>. Without this limit, an error that repeats in every frame
+    /// would fill the memory while the game stays open.
+    /// </summary>
+    const int MaxErrors = 1000;
     static readonly HashSet<string> loggedOnce = [];
 
     /// <summary>
@@ -11,7 +16,7 @@ public static class Log
     /// </summary>
     public static bool WritesToConsole { get; set; } = true;
 
-    /// <summary>All errors that were logged since the game started, for tests and tools.</summary>
+    /// <summary>The first errors that were logged since the game started, for tests and tools.</summary>
     public static List<string> Errors { get; } = [];
 
     /// <summary>The file in which errors are saved for support, or null if they are not saved.</summary>
@@ -32,7 +37,8 @@ public static class Log
     public static void Error(string text)
     {
         lock (Errors)
-            Errors.Add(text);
+            if (Errors.Count < MaxErrors)
+                Errors.Add(text);
         File?.Add(text);
         Info("error: " + text);
     }

@@ -68,6 +68,17 @@ public sealed class EngineTests : IDisposable
         Assert.Single(Log.Errors);
     }
 
+    /// <summary>Players leave the game open for days, even if a component fails in every frame.</summary>
+    [Fact]
+    public void RepeatedExceptionsDoNotFillMemory()
+    {
+        Scenes.Current.Add(
+            new Node { Components = [new CallRecorder([]) { OnEveryFrame = static () => throw new("no") }] }
+        );
+        Engine.Play(60);
+        Assert.InRange(Log.Errors.Count, 1, 1000);
+    }
+
     [Fact]
     public void ExceptionInSceneOrFrameHandlerDoesNotStopOthers()
     {
