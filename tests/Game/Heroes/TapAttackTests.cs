@@ -30,6 +30,7 @@ public sealed class TapAttackTests : HeroHost
         Assert.Equal((50, 2, 107), (Player.money, TouchSkillDBAccess.GetData(), Math.Round(TapSkill.Price)));
         TapSkill.UpdateAction();
         Assert.Equal((50, 2), (Player.money, TapSkill.Level));
+        Assert.Single(Audio.RequestedCues, SoundManager.LevelUpItem);
     }
 
     /// <summary>Holding the button buys several levels, but without enough coins it must explain what is missing.</summary>

@@ -122,4 +122,22 @@ public sealed class CannonTests : ProgressionHost
         Engine.Play(0.1);
         Assert.Equal((true, 1), (All[0].isUnlock, All[0].level));
     }
+
+    [Fact]
+    public void EachLevelSoundsWhileButtonIsHeldInBattle()
+    {
+        SetProgress(4, 1);
+        Player.money = 1e6;
+        BattleMode.Current = new CampaignMode(new StageId(4, 2));
+        Assert.Equal(UpgradeRefusal.None, CannonUpgrade.Unlock(All[0]));
+        var cell = new CannonInGameUI(All[0]);
+        var canvas = Scenes.Current.Add(new Canvas { Children = [cell] });
+        cell.ReloadCannon();
+        canvas.UpdateLayout();
+        var button = cell.Find<PriceButton>()!;
+        Input.Press(button.PointToScreen(button.Size / 2));
+        Engine.Play(0.6);
+        Assert.InRange(All[0].level, 3, 10);
+        Assert.Equal(All[0].level - 1, Audio.RequestedCues.Count(static cue => cue == SoundManager.LevelUpItem));
+    }
 }

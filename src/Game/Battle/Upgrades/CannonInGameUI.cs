@@ -55,7 +55,7 @@ public sealed class CannonInGameUI : Widget
         effectValue.Text = "+" + cannon.MainStat.Value;
         btnUpgrade.Kind = cannon.isUnlock ? ButtonKind.Secondary : ButtonKind.Primary;
         // An action for holding replaces the click after a long press, so a cannon to unlock must not have one.
-        btnUpgrade.HoldAction = cannon.isUnlock ? () => CannonUpgrade.LevelUpWithCoins(cannon) : null;
+        btnUpgrade.HoldAction = cannon.isUnlock ? LevelUpWhileHeld : null;
         btnUpgrade.Prices = cannon.isUnlock
             ? [new(Icons.Coins, MPHelper.FormatGameMoney(CannonUpgrade.GetLevelPrice(cannon)))]
             : [.. CannonPurchase.GetUnlockPrices(cannon)];
@@ -69,6 +69,18 @@ public sealed class CannonInGameUI : Widget
     /// </summary>
     public void OnCannonSelect() =>
         PurchaseConfirmation.AskToBuy(_cannonModel.name, CannonPurchase.GetUnlockGems(_cannonModel), Buy);
+
+    /// <summary>
+    /// Called repeatedly while the button of an unlocked cannon is held down. Buys one level, or does nothing if the
+    /// player can't pay for it.
+    /// </summary>
+    void LevelUpWhileHeld()
+    {
+        if (CannonUpgrade.LevelUpWithCoins(_cannonModel) != UpgradeRefusal.None)
+            return;
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+        ReloadCannon();
+    }
 
     void Buy()
     {

@@ -30,6 +30,7 @@ public sealed partial class TouchSkillUIControl
         }
         Pay(Player, Price);
         TouchSkillDBAccess.SaveData(++skill.level);
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
     }
 
     (double Held, string Alert) GetBalance(PlayerDataModel player) =>
