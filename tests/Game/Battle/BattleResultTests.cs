@@ -307,6 +307,24 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal(money + 2300, Player.money);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void DoubledCoinsSoundLikeReward(bool won)
+    {
+        StartStage(1, 1);
+        Waves.curMoney = 1000;
+        if (won)
+            Battle.ShowPopupWin();
+        else
+            Battle.Lose();
+        Engine.Play(5);
+        Audio.RequestedCues.Clear();
+        if (PopupManager.Top is PopupLoseController defeat)
+            defeat.ClaimX2Coins();
+        else
+            VictoryPopup.ClaimX2Coins();
+        Assert.Equal([SoundManager.CollectReward], Audio.RequestedCues);
+    }
+
     [Fact]
     public void VideoDoublesCoinsFiveTimesPerDay()
     {

@@ -224,6 +224,18 @@ public sealed class BossHunterTests : BattleHost
     }
 
     [Fact]
+    public void DoubledHuntCoinsSoundLikeReward()
+    {
+        StartHunt();
+        Engine.Play(18);
+        HuntWaves.enemyBoss!.EnemyDie(default, 1);
+        SaveAndWait();
+        Audio.RequestedCues.Clear();
+        ((PopupWinBossHunterUI)PopupManager.Top!).X2GoldAction();
+        Assert.Equal([SoundManager.CollectReward], Audio.RequestedCues);
+    }
+
+    [Fact]
     public void MinionsFallWithBossWithoutPayingCoins()
     {
         StartHunt();

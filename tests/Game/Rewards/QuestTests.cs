@@ -157,6 +157,19 @@ public sealed class QuestTests : TestHost
     }
 
     [Fact]
+    public void ClaimedQuestPointsSoundLikeReward()
+    {
+        WinStage(8);
+        var quest = DailyQuests.listDailyQuestModels[0];
+        DailyQuests.CheckQuest(quest.questType, quest.requestValue);
+        Scenes.Current.Add(new Canvas { Children = [PopupDailyQuest.Create()] });
+        Engine.Play(0.1);
+        Engine.FindAll<Button>().First(static button => button is { Text: "claim", ActiveInHierarchy: true }).Click();
+        Assert.Equal(quest.activePoint, DailyQuests.GetActivePoint());
+        Assert.Single(Audio.RequestedCues, SoundManager.CollectReward);
+    }
+
+    [Fact]
     public void CompletedDailyQuestsUnlockAllFiveChestsOnce()
     {
         WinStage(8);

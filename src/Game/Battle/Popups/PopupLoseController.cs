@@ -132,6 +132,7 @@ public sealed class PopupLoseController : BasePopup
         UserDetailManager.DoubledLosses.Value++;
         Reward.Give([new(BonusItems.BonusItemType.Coins, coinBonus)], CurrencySource.LoseCampaign);
         itemCoins.Amount = MPHelper.FormatGameMoney(2 * coinBonus);
+        SoundManager.PlaySound(SoundManager.CollectReward);
     }
 
     /// <summary>

@@ -38,10 +38,11 @@ public sealed partial class PopupWinController
     }
 
     /// <summary>
-    /// Updates the displayed amount of a reward. <paramref name="currency"/> is the icon of the reward.
+    /// Updates the displayed amount of a reward, with a sound. <paramref name="currency"/> is the icon of the reward.
     /// </summary>
     void Show(Icon currency, double totalAmount)
     {
+        SoundManager.PlaySound(SoundManager.CollectReward);
         foreach (var (cell, reward) in listItemEndGame.Zip(win.Rewards))
             if (reward.Icon == currency)
                 cell.Amount = MPHelper.FormatGameMoney(totalAmount);

@@ -88,11 +88,13 @@ public sealed class PopupDailyQuest : Component
     }
 
     /// <summary>
-    /// Updates the total of today's points, with an animation in which they fly from the quest to the total.
+    /// Updates the total of today's points, with a sound and an animation in which they fly from the quest to the
+    /// total.
     /// </summary>
     void UpdateQuestProgress(DailyQuestModel quest)
     {
         ShowPoints();
+        SoundManager.PlaySound(SoundManager.CollectReward);
         var cell = listDailyQuestCell.ChildNodes.OfType<DailyQuestCell>().FirstOrDefault(cell => cell.Quest == quest);
         if (cell is not null)
             FlyingIcons.Show(cell, lblActivePoint, Icons.QuestPoints, FlyingIconCount);

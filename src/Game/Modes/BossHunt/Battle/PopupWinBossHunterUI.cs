@@ -108,6 +108,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         btnX2Coins.Active = false;
         Reward.Give([new(Kind.Coins, hunt.Coins)], CurrencySource.AdsEndGame);
         ((BonusItemUI)itemCoins.ChildNodes[0]).Amount = MPHelper.FormatGameMoney(2 * hunt.Coins);
+        SoundManager.PlaySound(SoundManager.CollectReward);
     }
 
     /// <summary>Returns to the page on which the player selects a boss.</summary>
