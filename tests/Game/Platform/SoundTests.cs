@@ -43,6 +43,19 @@ public sealed class SoundTests : TestHost
         Assert.Equal([0, 4], CollectGaps("text_sound", 40, frameInterval: 4));
     }
 
+    /// <summary>Checks that a gas cloud sounds without pauses. It requests its sound every three game seconds.</summary>
+    [Theory, InlineData(1), InlineData(1.2), InlineData(1.3), InlineData(1.5), InlineData(2)]
+    public void GasCloudSoundsWithoutPauses(double speed)
+    {
+        Sound? latest = null;
+        for (var frame = 0; frame < 720; frame++, Engine.Step(1 / 60f))
+        {
+            if (frame % (int)(180 / speed) == 0)
+                latest = Audio.Play("gas-loop") ?? latest;
+            Assert.True(latest!.IsPlaying);
+        }
+    }
+
     [Fact]
     public void UnknownCueIsSilentAndLoggedOnce()
     {
