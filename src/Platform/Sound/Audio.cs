@@ -8,6 +8,9 @@ public static class Audio
 {
     static readonly List<Sound> activeSounds = [];
 
+    /// <summary>The sounds that are playing or fading out.</summary>
+    internal static IReadOnlyList<Sound> ActiveSounds => activeSounds;
+
     /// <summary>Whether sound effects are played.</summary>
     public static bool IsSoundOn { get; set; } = true;
 

@@ -21,6 +21,20 @@ public sealed class TapAttackTests : HeroHost
     }
 
     [Fact]
+    public void TapIsHeardAboveClickOfAutoTapper()
+    {
+        Engine.Play(1);
+        TapSkill.OnAutoClickScene(default, 0);
+        TapSkill.OnClickScene(default);
+        var volumes = Audio
+            .ActiveSounds.Where(static sound => sound.Cue is { Name: SoundManager.ButtonClick or "auto-tap" })
+            .Select(static sound => sound.Volume)
+            .ToList();
+        Assert.Equal(2, volumes.Count);
+        Assert.InRange(volumes[0], 0.01f, volumes[1] / 2);
+    }
+
+    [Fact]
     public void TapUpgradeIsPaidSavedAndCostsMore()
     {
         Ringwall.Register();

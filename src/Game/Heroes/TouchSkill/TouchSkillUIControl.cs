@@ -10,6 +10,12 @@ public sealed partial class TouchSkillUIControl : Component
     const float MinDamage = 50;
     const float CoinsPerLevel = 20;
 
+    /// <summary>
+    /// The soft click of the auto-tapper, which taps five times per second. It is a cue of its own, because each cue
+    /// skips sounds in quick succession, and the player's taps must always be heard.
+    /// </summary>
+    const string AutoTapCue = "auto-tap";
+
     /// <summary>The minimum time between two taps in seconds. Faster taps are ignored.</summary>
     const double MinTapInterval = 0.02;
 
@@ -48,7 +54,7 @@ public sealed partial class TouchSkillUIControl : Component
     /// <summary>Fires a shot. Called when the player taps the field.</summary>
     public void OnClickScene(Vector2 position)
     {
-        if (!TrySelectTarget(position) || Time.RealSeconds - _lastimeShot < MinTapInterval)
+        if (!TrySelectTarget(position, SoundManager.ButtonClick) || Time.RealSeconds - _lastimeShot < MinTapInterval)
             return;
         _lastimeShot = Time.RealSeconds;
         Shoot(plainShot, position, GetHit());
@@ -67,7 +73,7 @@ public sealed partial class TouchSkillUIControl : Component
     /// </param>
     public void OnAutoClickScene(Vector2 position, int autoID)
     {
-        if (!TrySelectTarget(position))
+        if (!TrySelectTarget(position, AutoTapCue))
             return;
         var hit = new Hit();
         hit.CopyFromOther(GetHit());
@@ -89,14 +95,14 @@ public sealed partial class TouchSkillUIControl : Component
 
     /// <summary>
     /// Selects the enemy nearest to <paramref name="tapPosition"/> as the target, or keeps the previous target if it is
-    /// still alive. Also shows the effect of the tap. Returns false if no enemy is close enough or the battle is not
-    /// running.
+    /// still alive. Also shows the effect of the tap and plays <paramref name="clickCue"/>. Returns false if no enemy is
+    /// close enough or the battle is not running.
     /// </summary>
-    bool TrySelectTarget(Vector2 tapPosition)
+    bool TrySelectTarget(Vector2 tapPosition, string clickCue)
     {
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return false;
-        SoundManager.PlayButtonClick();
+        SoundManager.PlaySound(clickCue);
         Effects.Show(Effects.TapRing, tapPosition);
         if (!targetEnemy.IsValidTarget())
             targetEnemy = ListEnemyOnRange.instance?.FindNearest(tapPosition, SearchRange);
