@@ -167,6 +167,21 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
+    public void PopupBehindCastleGateOpensSilently()
+    {
+        Scenes.Register("one", static () => new Node());
+        main.goToScecen("one");
+        Engine.Play(1);
+        main.ShowAlert("", "one");
+        Assert.DoesNotContain(SoundManager.Open_Screen_sfx, Audio.RequestedCues);
+        Engine.Play(2);
+        PopupManager.Top!.Close();
+        Engine.Play(0.5);
+        main.ShowAlert("", "two");
+        Assert.Contains(SoundManager.Open_Screen_sfx, Audio.RequestedCues);
+    }
+
+    [Fact]
     public void TapsAreIgnoredWhilePopupCloses()
     {
         var taps = 0;

@@ -92,7 +92,9 @@ public abstract class BasePopup : Component
         body.FadeTo(1, OpenSeconds / 2).InRealTime();
         if (!FillsWindow)
             body.ScaleTo(1, OpenSeconds).Eased(Ease.OutBack).InRealTime();
-        SoundManager.PlaySound(SoundManager.Open_Screen_sfx);
+        // The home screen opens some popups while the castle gate still hides it.
+        if (!MainController.GetInstance().IsScreenCovered)
+            SoundManager.PlaySound(SoundManager.Open_Screen_sfx);
     }
 
     /// <summary>
