@@ -36,6 +36,19 @@ public sealed class BossHunterTests : BattleHost
         Castle.curBlood = 1e15;
     }
 
+    /// <summary>Plays until the boss prepares a skill. Returns the bar that shows its progress.</summary>
+    static BossChannelsControl WaitForBossSkill()
+    {
+        BossChannelsControl? bar = null;
+        for (var frames = 0; frames < 3600 && bar is not { isProgressing: true }; frames++)
+        {
+            Engine.Step(1 / 60f);
+            bar = Engine.Find<BossChannelsControl>();
+        }
+        Assert.NotNull(bar);
+        return bar;
+    }
+
     static void SaveAndWait()
     {
         PlayerManager.GetInstance().FlushRows();
@@ -169,6 +182,57 @@ public sealed class BossHunterTests : BattleHost
         HuntWaves.enemyBoss!.EnemyDie(default, 1);
         Engine.Play(2);
         Assert.Equal(0, CountEggs());
+    }
+
+    [Fact]
+    public void EnemiesHatchOnRoad()
+    {
+        StartHunt();
+        Engine.Play(18);
+        var before = HuntWaves.listEnemy.ToHashSet();
+        HuntWaves.Run(HuntWaves.BossSkillSummonEnemy());
+        Engine.Play(5);
+        var hatched = HuntWaves.listEnemy.Except(before).Select(static enemy => enemy.Node.Position.X).ToList();
+        Assert.Equal((-4f, 4f), (hatched.Min(), hatched.Max()));
+    }
+
+    /// <summary>
+    /// Checks that the player must concentrate on the boss to interrupt its skill. The few shots that hit it while the
+    /// heroes fight other enemies aren't enough.
+    /// </summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(4, false)]
+    public void BossSkillFailsOnlyUnderHeavyFire(double percentPerSecond, bool succeeds)
+    {
+        StartHunt();
+        foreach (var hero in Engine.FindAll<MainHeroIngameController>())
+            hero.Node.Active = false;
+        var bar = WaitForBossSkill();
+        var boss = HuntWaves.enemyBoss!;
+        var minion = HuntWaves.listEnemy.First(enemy => enemy != boss);
+        minion.blood = minion.startBlood / 2;
+        // No nurse may heal it.
+        minion.isGetBuffFromSkill = true;
+        while (bar.isProgressing)
+        {
+            boss.OnHitDamage(boss.startBlood * percentPerSecond / 1000, 0, 0);
+            Engine.Play(0.1);
+        }
+        Engine.Play(0.5);
+        // This boss heals the other enemies.
+        Assert.Equal(succeeds, minion.HealthFraction > 0.5f);
+    }
+
+    [Fact]
+    public void BossStartsNoSkillOutOfReach()
+    {
+        StartHunt();
+        Engine.Play(25);
+        var boss = HuntWaves.enemyBoss!;
+        boss.Node.Position = new(0, 8);
+        WaitForBossSkill();
+        Assert.True(boss.CanBeHit);
     }
 
     [Fact]

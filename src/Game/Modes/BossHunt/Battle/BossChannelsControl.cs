@@ -84,10 +84,13 @@ public sealed class BossChannelsControl : Widget
         }
     }
 
-    /// <summary>Reduces the bar if a skill is being prepared. Called when the boss takes damage.</summary>
+    /// <summary>
+    /// Reduces the bar if a skill is being prepared. Called when the boss takes damage. Has no effect when the bar is
+    /// full, so that continuous fire can't delay the skill at the last moment.
+    /// </summary>
     public void OnHitDamage(double damage)
     {
-        if (!isProgressing)
+        if (!isProgressing || curDefence >= totalDefence)
             return;
         curDefence -= damage;
         Show();

@@ -7,9 +7,9 @@ public sealed partial class EndlessWaveManager
 
     /// <summary>
     /// The fraction of its health that the boss must lose for its skill to fail. If this takes some time, the fraction is
-    /// higher.
+    /// higher. Ordinary shots would interrupt every skill if this were much smaller.
     /// </summary>
-    const float HealthShareToInterrupt = 0.03f;
+    const float HealthShareToInterrupt = 0.08f;
     const int SmallEnemyHealthDivisor = 10;
     const int MiniBossHealthDivisor = 5;
     const int MiniBossHealthFactor = 3;
@@ -31,6 +31,8 @@ public sealed partial class EndlessWaveManager
         yield return Wait.Seconds(SecondsBeforeFirstSkill);
         for (var turn = 0; curBossHunter.skillList.Count > 0; turn++)
         {
+            // The player couldn't interrupt a boss that has just withdrawn from the castle.
+            yield return Wait.Until(() => enemyBoss.CanBeHit);
             var skill = curBossHunter.skillList[turn % curBossHunter.skillList.Count];
             var succeeded = (bool?)null;
             panel.Channel.SetChannelsData(
@@ -102,13 +104,7 @@ public sealed partial class EndlessWaveManager
 
     /// <summary>Summons two rows of ten strong enemies.</summary>
     public IEnumerator<Wait> BossSkillSummonEnemy() =>
-        LayEggs(
-            GameRandom.Pick(bigEnemy),
-            DrawWaveHealth() / SmallEnemyHealthDivisor,
-            rows: 2,
-            columns: 10,
-            offsetX: 4
-        );
+        LayEggs(GameRandom.Pick(bigEnemy), DrawWaveHealth() / SmallEnemyHealthDivisor, rows: 2, columns: 10, width: 8);
 
     /// <summary>Summons a row of five small bosses.</summary>
     public IEnumerator<Wait> BossSkillSummonMiniBoss() =>
@@ -117,24 +113,22 @@ public sealed partial class EndlessWaveManager
             DrawWaveHealth() * MiniBossHealthFactor / MiniBossHealthDivisor,
             rows: 1,
             columns: 5,
-            offsetX: 2
+            width: 4
         );
 
-    IEnumerator<Wait> LayEggs(int enemyID, double blood, int rows, int columns, int offsetX)
+    /// <summary>
+    /// Lays rows of eggs, from which enemies of one kind hatch. <paramref name="blood"/> is the health of each enemy.
+    /// </summary>
+    /// <param name="width">The distance between the first and the last egg of a row in world units.</param>
+    IEnumerator<Wait> LayEggs(int enemyID, double blood, int rows, int columns, float width)
     {
         for (var column = 0; column < columns; column++)
         {
+            var x = width * (column / (columns - 1f) - 0.5f);
             for (var row = 0; row < rows; row++)
             {
                 var from = enemyBoss!.Node.WorldPosition;
-                Run(
-                    Hatch(
-                        from,
-                        new(column - offsetX, Math.Max(Field.WallTop + 0.5f + row, from.Y - 3 - row)),
-                        enemyID,
-                        blood
-                    )
-                );
+                Run(Hatch(from, new(x, Math.Max(Field.WallTop + 0.5f + row, from.Y - 3 - row)), enemyID, blood));
             }
             yield return Wait.Seconds(SecondsBetweenEggs);
         }
