@@ -104,4 +104,16 @@ public sealed class SpecialEnemyTests : EnemyHost
         }
         Assert.Equal([true, false, true], hittable);
     }
+
+    [Theory]
+    [InlineData(1.2f, true)]
+    [InlineData(-1.5f, false)]
+    public void FrogmanDivesUnderBarrier(float y, bool reachesCastle)
+    {
+        BarrierControl.Spawn(2, new(0, y));
+        var enemy = Spawn(Frogman, new(0, 4));
+        Engine.Play(15);
+        Assert.Equal(reachesCastle, CastleHitCount > 0);
+        Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
+    }
 }

@@ -29,6 +29,13 @@ public sealed class DivingEnemy : Enemy
         base.ResetFromPool();
     }
 
+    protected override void OnTriggerEnter(Collider other)
+    {
+        // When the enemy emerges, it may still touch an obstacle under which it has dived.
+        if (other.Get<IObstacle>() is null || other.Node.WorldPosition.Y <= Node.WorldPosition.Y)
+            base.OnTriggerEnter(other);
+    }
+
     protected override void OnFrame()
     {
         var isSubmerged = IsWalking && Node.Position.Y is < DiveY and > SurfaceY;
