@@ -381,15 +381,16 @@ public sealed class PerkTests : ProgressionHost
         Assert.True(PerkUpgrade.Learned.Single().curLevel > 1);
     }
 
+    static void StartExchange(int perk = 0)
+    {
+        var details = PopupManager.Open<PopupDetailPerkUI>();
+        details.SetReSearchSkill(PerkUpgrade.Learned[perk]);
+        details.ChangePerk();
+    }
+
     [Fact]
     public void PaidPerkExchangeIsKeptWhenGameIsClosed()
     {
-        static void StartExchange(int perk = 0)
-        {
-            var details = PopupManager.Open<PopupDetailPerkUI>();
-            details.SetReSearchSkill(PerkUpgrade.Learned[perk]);
-            details.ChangePerk();
-        }
         Save.AddReSearchSkill(GetDesign(2), 5);
         Save.AddReSearchSkill(GetDesign(3), 5);
         Player.diamond = 350;
@@ -413,6 +414,26 @@ public sealed class PerkTests : ProgressionHost
         // The next exchange costs gems again.
         StartExchange();
         Assert.IsNotType<PopupChangePerkUI>(PopupManager.Top);
+    }
+
+    [Fact]
+    public void PaidPerkExchangeDrawsAgainIfPerkWasLearned()
+    {
+        static ReSearchSkillModel GetDrawnPerk() =>
+            PopupManager.Top!.Node.FindAll<SlotRollPerkUI>().Select(static card => card.Perk).Last()!;
+        Save.AddReSearchSkill(GetDesign(2), 5);
+        Player.diamond = 350;
+        StartExchange();
+        ConfirmQuestion();
+        Engine.Play(5);
+        var drawn = GetDrawnPerk();
+        SaveAndRestart();
+        LoadSave();
+        Save.AddReSearchSkill(drawn, 1);
+        StartExchange();
+        Engine.Play(5);
+        Assert.False(PerkUpgrade.IsLearned(GetDrawnPerk()));
+        Assert.Equal(0, Player.diamond);
     }
 
     /// <summary>The old perk is lost, and the player may press the key only to skip the animation of the draw.</summary>

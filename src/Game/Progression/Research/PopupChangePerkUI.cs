@@ -67,14 +67,11 @@ public sealed class PopupChangePerkUI : BasePopup
     static Column CreateCardColumn(Widget card, Widget label) => new() { Gap = 12, Children = [card, label] };
 
     /// <summary>
-    /// Returns the perk that the player has drawn and paid for in exchange for <paramref name="oldPerk"/>, but neither
-    /// taken nor rejected because the game was closed. Returns null if there is none.
+    /// Returns the price in gems to draw a perk in exchange for <paramref name="oldPerk"/>. It is 0 if the player has
+    /// already paid, but neither taken nor rejected the drawn perk, because the game was closed.
     /// </summary>
-    public static ReSearchSkillModel? FindPaidDraw(ReSearchSkillModel oldPerk) =>
-        GameAssetDataManager.GetInstance().GetReSearchSkillWithID(drawnPerkIds[oldPerk.skillID]) is { } drawn
-        && !PerkUpgrade.IsLearned(drawn)
-            ? drawn
-            : null;
+    public static int GetPrice(ReSearchSkillModel oldPerk) =>
+        drawnPerkIds[oldPerk.skillID] == 0 ? GameConstant.reRollCash : 0;
 
     public void SetReSearchSkill(ReSearchSkillModel perk)
     {
@@ -83,17 +80,21 @@ public sealed class PopupChangePerkUI : BasePopup
         lblCur.Values = [perk.Level];
         // If the player lacks only one perk, another draw would return the same one.
         btnReroll.Active = PerkUpgrade.Learned.Count + 1 < PerkUpgrade.PerkCount;
-        if (FindPaidDraw(perk) is { } paidDraw)
-            Show(paidDraw);
+        if (
+            GameAssetDataManager.GetInstance().GetReSearchSkillWithID(drawnPerkIds[perk.skillID]) is { } drawn
+            && !PerkUpgrade.IsLearned(drawn)
+        )
+            Show(drawn);
         else
-            Run(RollPerk());
+            // Either nothing has been drawn yet, or the player has learned the drawn perk in the meantime.
+            Run(RollPerk(GetPrice(perk)));
     }
 
     /// <summary>
-    /// Draws a new perk at random, shows it with an animation, and then charges the player the price in gems. The old
-    /// perk stays until the player accepts the new one.
+    /// Draws a new perk at random, shows it with an animation, and then charges the player <paramref name="gems"/>. The
+    /// old perk stays until the player accepts the new one.
     /// </summary>
-    IEnumerator<Wait> RollPerk()
+    IEnumerator<Wait> RollPerk(int gems)
     {
         if (GameAssetDataManager.GetInstance().GetNewResearchSkill() is not { } drawn)
         {
@@ -103,7 +104,8 @@ public sealed class PopupChangePerkUI : BasePopup
         IsBusy = true;
         Show(null);
         yield return Wait.For(rollPerk.RollNerPerk(drawn, SettleSeconds, RollSeconds));
-        Player.DecreaseDiamond(GameConstant.reRollCash, CurrencySpendSource.ReRollPerk);
+        if (gems > 0)
+            Player.DecreaseDiamond(gems, CurrencySpendSource.ReRollPerk);
         drawnPerkIds[curRSSkillModel.skillID] = drawn.skillID;
         Show(drawn);
         yield return Wait.RealSeconds(SettleSeconds);
@@ -124,7 +126,11 @@ public sealed class PopupChangePerkUI : BasePopup
     public void ReRollAction()
     {
         if (!IsBusy)
-            PurchaseConfirmation.AskToBuy("research_again", GameConstant.reRollCash, () => Run(RollPerk()));
+            PurchaseConfirmation.AskToBuy(
+                "research_again",
+                GameConstant.reRollCash,
+                () => Run(RollPerk(GameConstant.reRollCash))
+            );
     }
 
     public void SelectAction()

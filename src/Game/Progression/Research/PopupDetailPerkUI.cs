@@ -18,32 +18,14 @@ public sealed class PopupDetailPerkUI : BasePopup
         Width = 270,
     };
     readonly MoneyButton btnReroll = new(GameConstant.reRollCash, textKey: "research_change") { Width = 250 };
+    readonly Label lblChange = new("", Style.Small) { Grow = 1, Align = 0 };
     readonly GroupBox change;
     readonly PopupFrame frame;
     ReSearchSkillModel _reSearchSkill = null!;
 
     public PopupDetailPerkUI()
     {
-        change = new()
-        {
-            Children =
-            [
-                new Row
-                {
-                    Gap = 24,
-                    Children =
-                    [
-                        new Label("research_change_hint", Style.Small)
-                        {
-                            Values = [GameConstant.reRollCash],
-                            Grow = 1,
-                            Align = 0,
-                        },
-                        btnReroll,
-                    ],
-                },
-            ],
-        };
+        change = new() { Children = [new Row { Gap = 24, Children = [lblChange, btnReroll] }] };
         frame = new("", Close)
         {
             Body = new Column
@@ -86,9 +68,6 @@ public sealed class PopupDetailPerkUI : BasePopup
         AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= Reload);
     }
 
-    /// <summary>The price of a change in gems. 0 if the player has already paid for a draw.</summary>
-    int ChangePrice => PopupChangePerkUI.FindPaidDraw(_reSearchSkill) is null ? GameConstant.reRollCash : 0;
-
     public void SetReSearchSkill(ReSearchSkillModel perk)
     {
         _reSearchSkill = perk;
@@ -108,7 +87,25 @@ public sealed class PopupDetailPerkUI : BasePopup
         btnVipToken.Active = !perk.IsMaxLevel;
         btnVipToken.IsAffordable = Player.goldenStar >= GameConstant.vipTokenUpgradePerk;
         change.Active = !PerkUpgrade.HasLearnedAll;
-        btnReroll.SetPrice(ChangePrice);
+        ShowChangePrice();
+    }
+
+    /// <summary>Shows the price of a change, or that the player has already paid for a draw.</summary>
+    void ShowChangePrice()
+    {
+        var price = PopupChangePerkUI.GetPrice(_reSearchSkill);
+        btnReroll.SetPrice(price);
+        if (price == 0)
+        {
+            lblChange.SetText("research_change_paid");
+            btnReroll.Prices = [];
+            btnReroll.BadgeText = "!";
+        }
+        else
+        {
+            lblChange.SetText("research_change_hint", price);
+            btnReroll.BadgeText = "";
+        }
     }
 
     void ShowResult(UpgradeRefusal refusal)
@@ -122,7 +119,8 @@ public sealed class PopupDetailPerkUI : BasePopup
         imgSkill.Punch(0.12f, 0.3f).InRealTime();
     }
 
-    public void ChangePerk() => PurchaseConfirmation.AskToBuy("research_change", ChangePrice, ShowChange);
+    public void ChangePerk() =>
+        PurchaseConfirmation.AskToBuy("research_change", PopupChangePerkUI.GetPrice(_reSearchSkill), ShowChange);
 
     void ShowChange()
     {
