@@ -142,8 +142,10 @@ public sealed class LootBoxTests : TestHost
     [Fact]
     public void FreeCratesExplainHowToGetThem()
     {
-        var bar = page.Find<FreeCrateBar>()!;
-        bar.FindAll<Panel>().SelectMany(static panel => panel.AttachedComponents).OfType<Tooltip>().Single().Open();
+        Engine.Play(0.1);
+        var lastCrate = page.Find<FreeCrateBar>()!.FindAll<Pressable>().Last();
+        Input.MovePointer(lastCrate.PointToScreen(lastCrate.Size / 2));
+        Engine.Play(1);
         Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "boxes_free_des");
     }
 

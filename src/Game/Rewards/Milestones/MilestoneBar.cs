@@ -63,6 +63,9 @@ public sealed class MilestoneBar : Widget
             Add(iconClaim);
         }
 
+        // Until the milestone is reached, the mouse opens the tooltip of the whole bar.
+        protected override bool HandlesTouches => IsInteractable;
+
         public void Show(bool ready, bool claimed)
         {
             IsInteractable = ready;
