@@ -92,6 +92,18 @@ public sealed class CityTaxTests : TestHost
         Assert.Equal(Math.Floor(shown.Coins), MeasureCoins(static () => Taxes.ClaimTax(1, [.. Taxes.PayingCities])));
     }
 
+    /// <summary>Checks a player who has claimed the tax of one city a moment ago. It pays again after a minute.</summary>
+    [Fact]
+    public void TotalTaxLeavesOutCitiesThatDoNotPayYet()
+    {
+        WinCity(1);
+        Player.zoneID = 7;
+        Taxes.StartTaxOfWonCities();
+        Taxes.GetCityTaxSaveModel(Taxes.PayingCities[1].id).lastTimeClaimBonus = FormatMinutesAgo(0.5);
+        var shown = Taxes.GetTotalTax(Taxes.PayingCities);
+        Assert.Equal(Math.Floor(shown.Coins), MeasureCoins(static () => Taxes.ClaimTax(1, [.. Taxes.PayingCities])));
+    }
+
     [Fact]
     public void RatePerMinuteMatchesTotal()
     {

@@ -122,11 +122,12 @@ public sealed partial class CityTaxManager
     static double ApplyMinimum(Kind kind, int amount) => new Reward(kind, amount).WorthAtLeast(MinWinsPerMinute).Amount;
 
     /// <summary>
-    /// Returns the total tax that cities currently owe to the player, with the bonuses that the player has now.
+    /// Returns the total tax that the player can currently claim from cities, with the bonuses that the player has now.
     /// </summary>
     public CityTax GetTotalTax(IEnumerable<CityTaxModel> cities) =>
         cities
-            .Select(city => GetTax(city, ReloadCityData(city)))
+            .Where(city => GetTaxMinutes(ReloadCityData(city)) > 0)
+            .Select(city => GetTax(city, GetCityTaxSaveModel(city.id)))
             .Aggregate(default(CityTax), static (sum, tax) => sum + tax);
 
     /// <summary>
