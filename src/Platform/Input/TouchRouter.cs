@@ -97,7 +97,25 @@ static class TouchRouter
             );
         ReleasePressed(contact);
         if (isClick)
-            RunSafely(() => pressed.OnClick(touch));
+            Click(pressed, touch);
+    }
+
+    /// <summary>
+    /// Clicks an object. If this covers or disables a button that another finger holds, for example with a popup, the
+    /// button is released without a click.
+    /// </summary>
+    static void Click(IPress pressed, Touch touch)
+    {
+        (Contact Contact, Node? Topmost)[] others =
+        [
+            .. contacts
+                .Where(static contact => contact.Touch.StartedOnWidget)
+                .Select(static contact => (contact, HitTest(contact.Touch.Position, out _))),
+        ];
+        RunSafely(() => pressed.OnClick(touch));
+        foreach (var (other, topmost) in others)
+            if (HitTest(other.Touch.Position, out _) != topmost)
+                ReleasePressed(other);
     }
 
     public static void TurnWheel(Vector2 position, float notches)
