@@ -222,6 +222,18 @@ public sealed class PopupTests : TestHost
         Assert.Null(PopupManager.Top);
     }
 
+    /// <summary>Players may hold a tablet with a thumb on its edge.</summary>
+    [Fact]
+    public void PopupWorksWhileAnotherFingerRestsOnScreen()
+    {
+        Input.Press(default, fingerId: 1);
+        main.ShowAlert("", "one");
+        Engine.Play(2);
+        Input.Tap(PopupManager.Top!.Node.Find<Button>()!);
+        Engine.Play(0.1);
+        Assert.Null(PopupManager.Top);
+    }
+
     [Fact]
     public void ConfirmationRunsItsActionOnce()
     {

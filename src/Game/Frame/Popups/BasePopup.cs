@@ -8,6 +8,12 @@ namespace Tolvane.QV.Frame;
 public abstract class BasePopup : Component
 {
     const double IgnoreTouchSeconds = 0.35;
+
+    /// <summary>
+    /// The maximum time in seconds that a new popup waits until no finger is on the screen. The player may hold a tablet
+    /// with a thumb on its edge.
+    /// </summary>
+    const double MaxReleaseSeconds = 1;
     const float OpenSeconds = 0.22f;
     const float CloseSeconds = 0.2f;
     const float ClosedScale = 0.8f;
@@ -98,13 +104,13 @@ public abstract class BasePopup : Component
     }
 
     /// <summary>
-    /// Enables the buttons of a new popup after a short time, as soon as no finger is on the screen. Otherwise a double
-    /// tap could press one of them by mistake.
+    /// Enables the buttons of a new popup after a short time, if possible while no finger is on the screen. Otherwise a
+    /// double tap could press one of them by mistake.
     /// </summary>
     IEnumerator<Wait> EnableTouchesLater()
     {
         yield return Wait.RealSeconds(IgnoreTouchSeconds);
-        yield return Wait.Until(static () => Input.Touches.Count == 0);
+        yield return Wait.Until(static () => Input.Touches.Count == 0, MaxReleaseSeconds);
         body.IsTouchable = true;
     }
 
