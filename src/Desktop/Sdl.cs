@@ -167,8 +167,22 @@ static partial class Sdl
     public static bool IsMinimised(nint window) => (SDL_GetWindowFlags(window) & Minimised) != 0;
 
     /// <summary>Returns whether the window is visible and neither minimised, maximised nor full-screen.</summary>
-    public static bool IsNormalSize(nint window) =>
-        (SDL_GetWindowFlags(window) & (FullScreen | Shown | Minimised | Maximised)) == Shown;
+    public static bool IsNormalSize(nint window) => GetState(window) == Shown;
+
+    /// <summary>Returns whether the window is visible and maximised, but not full-screen.</summary>
+    public static bool IsMaximised(nint window) => GetState(window) == (Shown | Maximised);
+
+    static uint GetState(nint window) => SDL_GetWindowFlags(window) & (FullScreen | Shown | Minimised | Maximised);
+
+    [LibraryImport(Library)]
+    private static partial void SDL_MaximizeWindow(nint window);
+
+    /// <summary>Maximises a window, even if SDL believes that it already is.</summary>
+    public static void Maximise(nint window)
+    {
+        SDL_RestoreWindow(window);
+        SDL_MaximizeWindow(window);
+    }
 
     [LibraryImport(Library)]
     private static partial void SDL_SetWindowMinimumSize(nint window, int width, int height);

@@ -100,6 +100,8 @@ sealed class Window : Game
                 graphics.PreferredBackBufferHeight = bounds.Height;
             }
             graphics.ToggleFullScreen();
+            if (!Screen.IsFullScreen && placement is { IsMaximised: true })
+                Sdl.Maximise(Window.Handle);
             PlayerPreferDefined.FULL_SCREEN.Value = Screen.IsFullScreen;
         }
         placement?.Update(Window);

@@ -19,6 +19,9 @@ sealed class WindowPlacement
     /// </summary>
     public Rectangle CurrentBounds { get; private set; }
 
+    /// <summary>Whether the window is maximised, or was before it became minimised or full-screen.</summary>
+    public bool IsMaximised { get; private set; }
+
     /// <summary>
     /// The stored position and size, adjusted to the screen. Null at the first start, or if the screen is no longer
     /// connected. Read it only after SDL has been initialised, because the screens are unknown before.
@@ -73,7 +76,11 @@ sealed class WindowPlacement
     public void Update(GameWindow window)
     {
         if (!Sdl.IsNormalSize(window.Handle))
+        {
+            IsMaximised |= Sdl.IsMaximised(window.Handle);
             return;
+        }
+        IsMaximised = false;
         // Set the position again when the window is visible. Before that, its frame isn't included, and the window
         // would move down at each start.
         if (CurrentBounds.Width == 0)
