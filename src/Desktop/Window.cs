@@ -101,7 +101,11 @@ sealed class Window : Game
             }
             graphics.ToggleFullScreen();
             if (!Screen.IsFullScreen && placement is { IsMaximised: true })
+            {
+                // The window returns to this position when it is no longer maximised.
+                Window.Position = placement.CurrentBounds.Location;
                 Sdl.Maximise(Window.Handle);
+            }
             PlayerPreferDefined.FULL_SCREEN.Value = Screen.IsFullScreen;
         }
         placement?.Update(Window);

@@ -7,6 +7,7 @@ namespace Tolvane.QV.Desktop;
 sealed class WindowPlacement
 {
     const string SettingKey = "Window";
+    const string MaximisedKey = "WindowMaximised";
     const int MinWidth = 360;
     const int MinHeight = 640;
 
@@ -80,24 +81,31 @@ sealed class WindowPlacement
             IsMaximised |= Sdl.IsMaximised(window.Handle);
             return;
         }
+        var wasMaximised = IsMaximised;
         IsMaximised = false;
         // Set the position again when the window is visible. Before that, its frame isn't included, and the window
         // would move down at each start.
-        if (CurrentBounds.Width == 0)
+        var isFirst = CurrentBounds.Width == 0;
+        if (isFirst)
             Restore(window);
         CurrentBounds = window.ClientBounds;
+        // If the desktop had opened the window maximised, the player has just restored it.
+        if (isFirst && !wasMaximised && Settings.Find(MaximisedKey) is not null)
+            Sdl.Maximise(window.Handle);
     }
 
-    /// <summary>Stores the current position and size.</summary>
+    /// <summary>Stores the current position and size, and whether the window is maximised.</summary>
     public void Save()
     {
-        if (CurrentBounds.Width > 0)
-            Settings.Set(
-                SettingKey,
-                string.Create(
-                    CultureInfo.InvariantCulture,
-                    $"{CurrentBounds.X} {CurrentBounds.Y} {CurrentBounds.Width} {CurrentBounds.Height}"
-                )
-            );
+        if (CurrentBounds.Width == 0)
+            return;
+        Settings.Set(
+            SettingKey,
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"{CurrentBounds.X} {CurrentBounds.Y} {CurrentBounds.Width} {CurrentBounds.Height}"
+            )
+        );
+        Settings.Set(MaximisedKey, IsMaximised ? "1" : null);
     }
 }
