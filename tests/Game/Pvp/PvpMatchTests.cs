@@ -116,6 +116,25 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void TwoFingersOnSameHeroLeaveNoFigureBehind()
+    {
+        PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "1_1" });
+        EnterArena();
+        var figureCount = Engine.FindAll<FigureView>().Length;
+        var tile = Engine.FindAll<FigureTile>().Last();
+        ((Canvas)tile.Space!).UpdateLayout();
+        var start = tile.PointToScreen(tile.Size / 2);
+        foreach (var finger in (int[])[1, 2])
+            Input.Press(start, finger);
+        foreach (var finger in (int[])[1, 2])
+            Input.Move(start - new Vector2(0, 200), finger);
+        foreach (var finger in (int[])[1, 2])
+            Input.Release(start, finger);
+        Engine.Play(0.1);
+        Assert.Equal(figureCount, Engine.FindAll<FigureView>().Length);
+    }
+
     /// <summary>Checks a hero won on the secret board, which opens above the arena.</summary>
     [Fact]
     public void HeroWonInArenaJoinsBench()

@@ -8,6 +8,9 @@ sealed class MoveHeroPvpControl(PvpTeamBoard board, CharacterModel hero) : Compo
 
     FigureView? draggedFigure;
 
+    // A second finger can't drag the same hero.
+    bool IDrag.AcceptsDrag(Vector2 direction) => draggedFigure is null;
+
     void IDrag.OnDragStart(Touch touch)
     {
         Node.Alpha = DraggedAlpha;
