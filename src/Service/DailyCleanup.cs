@@ -18,8 +18,8 @@ sealed class DailyCleanup(ServiceDatabase database, ServiceSettings settings, Bo
     const int DaysToKeepEmptyAccounts = 90;
 
     /// <summary>
-    /// Deletes the damage of players in past rounds, except for the best round of each player. The simulated players
-    /// are based on these best rounds.
+    /// Deletes the damage of players in the rounds before the given one, except for the best round of each player. The
+    /// simulated players are based on these best rounds.
     /// </summary>
     const string DeletePastRounds = """
         delete from BossDamage where Account between ? and ? and Round < ?3 and exists (select 1 from BossDamage Other
@@ -96,7 +96,8 @@ sealed class DailyCleanup(ServiceDatabase database, ServiceSettings settings, Bo
             to,
             today.AddDays(-1)
         );
-        connection.Execute(DeletePastRounds, from, to, boss.Round);
+        // Keep the previous round. If the clock is ahead, it is in fact still running.
+        connection.Execute(DeletePastRounds, from, to, boss.Round - 1);
         // Old versions didn't store the time of the last login, so start counting today.
         connection.Execute("update Account set Seen = ? where Id between ? and ? and Seen is null", today, from, to);
         foreach (

@@ -82,7 +82,8 @@ public sealed class ProtectionTests : ServiceHost
         var player = await CreateVeteran("device-one");
         _ = await GetUserId("device-two");
         using var file = new SQLiteConnection(DataFile);
-        foreach (var (round, damage) in new[] { (1, 5), (2, 9), (3, 7) })
+        var previousRound = (int)(now.AddDays(100) - new DateTime(2024, 1, 1)).TotalDays / 7;
+        foreach (var (round, damage) in new[] { (1, 5), (2, 9), (3, 7), (previousRound, 1) })
             file.Execute("insert into BossDamage (Account, Round, Damage) values (1, ?, ?)", round, damage);
         file.Execute("insert into Match (Id, Account, Made) values ('m', 1, ?)", now);
         now = now.AddDays(100);
@@ -90,7 +91,7 @@ public sealed class ProtectionTests : ServiceHost
         for (var i = 0; i < 200 && file.ExecuteScalar<int>("select count(*) from Account") > 1; i++)
             await Task.Delay(20, TestContext.Current.CancellationToken);
         Assert.Equal(
-            (1, 9, 1, 0),
+            (1, 9, 2, 0),
             (
                 file.ExecuteScalar<int>("select count(*) from Account"),
                 file.ExecuteScalar<int>("select max(Damage) from BossDamage"),

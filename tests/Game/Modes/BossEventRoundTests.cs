@@ -74,6 +74,27 @@ public sealed class BossEventRoundTests : OnlineHost
         );
     }
 
+    [Fact]
+    public void DamageReturnsWithEarlierRoundWhenClockIsCorrected()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        Online.SignIn.RequestSignIn("", static _ => { });
+        FinishRequests();
+        Round.ReloadDataFromServer();
+        FinishRequests();
+        var damage = Math.Floor(Owned.GetTotalDPS());
+        Record.SetBossEventDamage(damage);
+        Round.SendBossDMGToServer();
+        FinishRequests();
+        foreach (var (daysAhead, expected) in ((int, double)[])[(7, 0), (0, damage)])
+        {
+            AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(daysAhead).ToUniversalTime());
+            Round.ReloadDataFromServer();
+            FinishRequests();
+            Assert.Equal(expected, Record.GetBossEventTotalDMG());
+        }
+    }
+
     [Theory, InlineData("""{"status":99}"""), InlineData("""{"message":"Internal server error"}""")]
     public void DamageIsKeptWhenServerIsBusy(string busyReply)
     {

@@ -55,7 +55,8 @@ public sealed class BossEventServerControl
         if (Record.GetBossEventRound() != state.round)
         {
             Record.SetBossEventRound(state.round);
-            Record.SetBossEventDamage(0);
+            // This is 0 in a new round, but not if the player returns to an earlier one because the clock was ahead.
+            Record.SetBossEventDamage(state.yourDamage ?? 0);
             Record.SetBossEventLastDamage(Record.NothingSent);
         }
         // The server was restored from an older backup and has lost damage that it had confirmed.
