@@ -66,6 +66,19 @@ public sealed class QuestTests : TestHost
     }
 
     [Fact]
+    public void OpenQuestPageShowsBadgeOfNewDay()
+    {
+        WinStage(60);
+        RestartOn(Device.Now.Date.AddDays(2).AddSeconds(-5));
+        PopupManager.Open<QuestPanel>();
+        Engine.Play(1);
+        var today = Engine.Find<SegmentedControl>()![0];
+        Assert.Equal("1", today.BadgeText);
+        Engine.Play(8);
+        Assert.Equal((Device.Now.Date.AddDays(1), "1"), (GameDay.Today, today.BadgeText));
+    }
+
+    [Fact]
     public void QuestStepIsPaidOnceAndNextStepFollows()
     {
         WinStage(8);

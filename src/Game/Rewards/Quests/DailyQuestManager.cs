@@ -22,6 +22,8 @@ public sealed class DailyQuestManager
                 Player.DailyQuest = "";
                 PlayerManager.GetInstance().ResetDailyQuest();
                 GetInstance().CheckDailyQuest();
+                // The quest page may be open, and the new quests change its badges.
+                PlayerEvents.Instance.RaiseQuestProgressed(QuestType.CompleteAllDaily);
             }
         );
         HeroUpgrade.LevelsGained = static levels => GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
