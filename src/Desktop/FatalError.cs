@@ -107,24 +107,18 @@ static partial class FatalError
         // Don't use SDL on Windows, because it may be the missing library.
         if (OperatingSystem.IsWindows())
             _ = MessageBoxW(0, text, "Ringwall", ErrorIcon);
-        else if (!TryShowWithSdl(text) && OperatingSystem.IsLinux())
-            ShowWithDesktop(text);
+        // On Linux, SDL's own dialog remains empty if the old fonts that it uses lack the letters of the language.
+        else if (!OperatingSystem.IsLinux() || !TryShowWithDesktop(text))
+            ShowWithSdl(text);
     }
 
-    /// <summary>
-    /// Shows the message with SDL. Returns false if SDL is missing, or if Linux lacks the old fonts that SDL needs for
-    /// dialogs.
-    /// </summary>
-    static bool TryShowWithSdl(string text)
+    static void ShowWithSdl(string text)
     {
         try
         {
-            return Sdl.TryShowError("Ringwall", text);
+            Sdl.ShowError("Ringwall", text);
         }
-        catch (DllNotFoundException)
-        {
-            return false;
-        }
+        catch (DllNotFoundException) { }
     }
 
     /// <summary>The programs that show dialogs on Linux desktops, with their arguments before the text.</summary>
@@ -134,18 +128,29 @@ static partial class FatalError
         ["kdialog", "--title", "Ringwall", "--error"],
     ];
 
-    /// <summary>Shows the message with the first installed program of <see cref="desktopDialogs"/>.</summary>
-    internal static void ShowWithDesktop(string text)
+    /// <summary>
+    /// The highest exit code of <see cref="desktopDialogs"/> after the player has closed the dialog. Higher ones mean
+    /// that it could not be shown.
+    /// </summary>
+    const int MaxClosedExitCode = 1;
+
+    /// <summary>
+    /// Shows the message with the first program of <see cref="desktopDialogs"/> that works. Returns false if there is
+    /// none.
+    /// </summary>
+    internal static bool TryShowWithDesktop(string text)
     {
         foreach (var dialog in desktopDialogs)
             try
             {
                 using var program = Process.Start(dialog[0], [.. dialog[1..], text]);
                 program.WaitForExit();
-                return;
+                if (program.ExitCode <= MaxClosedExitCode)
+                    return true;
             }
             // The program isn't installed.
             catch (Win32Exception) { }
+        return false;
     }
 
     const int MaxLocaleLength = 85;

@@ -61,12 +61,8 @@ static partial class Sdl
 
     const uint ErrorBox = 0x10;
 
-    /// <summary>
-    /// Shows an error dialog of the operating system. It works even if the game has no window. Returns false if the
-    /// dialog could not be shown.
-    /// </summary>
-    public static bool TryShowError(string title, string text) =>
-        SDL_ShowSimpleMessageBox(ErrorBox, title, text, 0) == 0;
+    /// <summary>Shows an error dialog of the operating system. It works even if the game has no window.</summary>
+    public static void ShowError(string title, string text) => _ = SDL_ShowSimpleMessageBox(ErrorBox, title, text, 0);
 
     [LibraryImport(Library)]
     private static partial nint SDL_GetCurrentVideoDriver();

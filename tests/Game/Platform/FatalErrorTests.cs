@@ -20,20 +20,25 @@ public sealed class FatalErrorTests : TestHost
             return;
         const string Message = "Ein Fehler: -1 <b>\n/home/Löwe/errors.txt";
         var folder = Directory.CreateDirectory(Path.Combine(Device.DataFolder, "programs")).FullName;
-        // Only KDE's program is installed.
-        var program = Path.Combine(folder, "kdialog");
-        File.WriteAllText(program, "#!/bin/sh\nfor text; do :; done\nprintf %s \"$text\" > \"$0.shown\"\n");
-        File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        void AddProgram(string name, string script)
+        {
+            var file = Path.Combine(folder, name);
+            File.WriteAllText(file, "#!/bin/sh\n" + script);
+            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        }
+        // GNOME's program lacks a library, so KDE's must show the message.
+        AddProgram("zenity", "exit 127\n");
+        AddProgram("kdialog", "for text; do :; done\nprintf %s \"$text\" > \"$0.shown\"\n");
         var path = Environment.GetEnvironmentVariable("PATH");
         try
         {
             Environment.SetEnvironmentVariable("PATH", folder);
-            FatalError.ShowWithDesktop(Message);
+            Assert.True(FatalError.TryShowWithDesktop(Message));
         }
         finally
         {
             Environment.SetEnvironmentVariable("PATH", path);
         }
-        Assert.Equal(Message, File.ReadAllText(program + ".shown"));
+        Assert.Equal(Message, File.ReadAllText(Path.Combine(folder, "kdialog.shown")));
     }
 }
