@@ -14,9 +14,11 @@ public sealed class SoundTests : TestHost
         Audio.StopAll("buy");
         Assert.NotNull(Audio.Play("buy"));
         Assert.Equal(5, Audio.RequestedCues.Count);
-        // While the player holds "Level up", each level plays its sound, even if the last two are still audible.
-        for (var level = 0; level < 10; level++, Engine.Play(0.2))
-            Assert.NotNull(Audio.Play(SoundManager.LevelUpItem));
+        // While the player holds "Level up", or claims one quest after another, each time must be heard, even if the last
+        // two sounds are still audible.
+        foreach (var cue in (string[])[SoundManager.LevelUpItem, SoundManager.CollectReward])
+            for (var i = 0; i < 10; i++, Engine.Play(0.2))
+                Assert.NotNull(Audio.Play(cue));
     }
 
     [Fact]
