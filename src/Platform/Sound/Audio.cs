@@ -6,6 +6,12 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public static class Audio
 {
+    /// <summary>
+    /// The maximum number of names in <see cref="RequestedCues"/>. Without this limit, they would fill the memory of
+    /// computers without a sound device while the game stays open.
+    /// </summary>
+    const int MaxRequestedCues = 10_000;
+
     static readonly List<Sound> activeSounds = [];
 
     /// <summary>The sounds that are playing or fading out.</summary>
@@ -27,7 +33,7 @@ public static class Audio
     internal static float Gain => Volume * Volume;
 
     /// <summary>
-    /// The names of all sound effects that the game has requested, as a record for tests. Nothing is added while a
+    /// The names of the first sound effects that the game has requested, as a record for tests. Nothing is added while a
     /// sound device is open.
     /// </summary>
     public static List<string> RequestedCues { get; } = [];
@@ -65,7 +71,7 @@ public static class Audio
     {
         if (!IsSoundOn)
             return null;
-        if (!SoundDevice.IsOpen)
+        if (!SoundDevice.IsOpen && RequestedCues.Count < MaxRequestedCues)
             RequestedCues.Add(cueName);
         if (Cue.Find(cueName) is not { } cue)
         {
