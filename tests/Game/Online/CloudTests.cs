@@ -145,6 +145,26 @@ public sealed class CloudTests : OnlineHost
         }
     }
 
+    /// <summary>A proxy in front of the server may answer with a JSON object, too.</summary>
+    [Theory]
+    [InlineData("""{"status":1}""", "cloud_refused")]
+    [InlineData("""{"message":"Bad gateway"}""", "cloud_failed")]
+    [InlineData("<html>", "cloud_failed")]
+    public void OnlyServerCanRejectSave(string reply, string expectedError)
+    {
+        UseFakeServer(static request =>
+            request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : """{"status":0}"""
+        );
+        WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
+        UseFakeServer(_ => reply);
+        Cloud.forceSynData();
+        FinishRequests();
+        Assert.Equal(
+            (expectedError, reply.Contains("status")),
+            (Cloud.SyncError, Engine.FindAll<Label>().Any(static label => label.Text == "cloud_refused"))
+        );
+    }
+
     [Fact]
     public void GameLogsInAgainWhenServerChanges()
     {

@@ -213,7 +213,8 @@ public sealed partial class SaveGameTolvaneManager
         var reply = ServerReply.Parse(call);
         if (reply is { IsServerBusy: true })
             CanSaveData = false;
-        else if (reply is { Succeeded: false })
+        // A proxy may answer with a JSON object without a status if it can't reach the server.
+        else if (reply is { Status: not null, Succeeded: false })
             ReportRejectedSave();
         return reply is { Succeeded: true };
     }
