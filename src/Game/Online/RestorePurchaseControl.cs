@@ -23,7 +23,7 @@ public static class RestorePurchaseControl
             .Send()
             .Then(call =>
             {
-                var reply = ServerReply.Parse(call);
+                var reply = ServerReply.FindAnswer(call);
                 if (reply?.Status == AskStoreStatus)
                     IAPMoneyController.Instance().RestorePurchases(success => End(success ? null : "shop_closed"));
                 else

@@ -251,6 +251,8 @@ public sealed class OfferTests : TestHost
     [InlineData("""{"status":0,"data":"unknown"}""", 0, "shop_restore_none")]
     [InlineData("""{"status":1}""", 0, "shop_restore_none")]
     [InlineData("""{"status":7}""", 0, "shop_restore_none")]
+    [InlineData("""{"status":99}""", 0, "shop_closed")]
+    [InlineData("""{"message":"Bad gateway"}""", 0, "shop_closed")]
     [InlineData("<html>", 0, "shop_closed")]
     public void RestoreDeliversLostPurchases(string reply, int gems, string expectedMessage)
     {

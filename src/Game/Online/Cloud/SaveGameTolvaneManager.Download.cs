@@ -137,13 +137,13 @@ public sealed partial class SaveGameTolvaneManager
             // A download needs many requests. One lost reply must not end it, because the player would be asked which
             // save to keep, and could replace the newer one.
             var retryEnd = Time.RealSeconds + MaxRetrySeconds;
-            while (FindAnswer(call) is null && !call.IsCancelled && Time.RealSeconds < retryEnd)
+            while (ServerReply.FindAnswer(call) is null && !call.IsCancelled && Time.RealSeconds < retryEnd)
             {
                 yield return Wait.RealSeconds(RetryPauseSeconds);
                 call = Request.GetConfig(userId, names[i], awaited: true).Send();
                 yield return call;
             }
-            if (FindAnswer(call) is not { } reply)
+            if (ServerReply.FindAnswer(call) is not { } reply)
             {
                 onCompleted("cloud_failed");
                 yield break;
@@ -170,10 +170,4 @@ public sealed partial class SaveGameTolvaneManager
         onProgress(1);
         onCompleted(downloaded is null ? UnreadableError : null);
     }
-
-    /// <summary>
-    /// Returns the server's reply to a request, or null if the reply was lost or the server was too busy.
-    /// </summary>
-    static ServerReply? FindAnswer(HttpCall call) =>
-        ServerReply.Parse(call) is { Status: not null, IsServerBusy: false } reply ? reply : null;
 }

@@ -17,6 +17,13 @@ public sealed class ServerReply
     public static ServerReply? Parse(HttpCall call) => call.HasNetworkError ? null : Parse(call.Text);
 
     /// <summary>
+    /// Returns the server's reply to a request. Returns null if there was none, if the server was too busy, or if only a
+    /// proxy has answered.
+    /// </summary>
+    public static ServerReply? FindAnswer(HttpCall call) =>
+        Parse(call) is { Status: not null, IsServerBusy: false } reply ? reply : null;
+
+    /// <summary>
     /// Parses a JSON reply of the server. Returns null if <paramref name="text"/> isn't a JSON object.
     /// </summary>
     public static ServerReply? Parse(string text)
