@@ -169,7 +169,9 @@ public sealed class WebHost : IAsyncDisposable
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             ServerLog.Write($"{path} refused: {e.Message}");
-            return ((e as BadHttpRequestException)?.StatusCode ?? StatusCodes.Status400BadRequest, """{"status":1}""");
+            var status = (e as BadHttpRequestException)?.StatusCode ?? StatusCodes.Status400BadRequest;
+            // If the connection was too slow, the client can repeat the request.
+            return (status, status == StatusCodes.Status408RequestTimeout ? RequestLimiter.Reply : """{"status":1}""");
         }
     }
 

@@ -173,6 +173,23 @@ public sealed class WebHostTests : IDisposable
         Assert.Equal(HttpStatusCode.OK, (await Post("BossEventServlet", ("userId", "modest"))).Code);
     }
 
+    /// <summary>After another status, the game tells players that their save was rejected.</summary>
+    [Fact]
+    public async Task SlowUploadIsRepeatedLater()
+    {
+        await StartServer();
+        using var connection = new TcpClient("127.0.0.1", new Uri(address).Port);
+        await using var stream = connection.GetStream();
+        await stream.WriteAsync(
+            "POST /GameService2/SetConfigServlet? HTTP/1.1\r\nHost: a\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: 9\r\n\r\n"u8.ToArray(),
+            TestContext.Current.CancellationToken
+        );
+        Assert.Contains(
+            """{"status":99}""",
+            await new StreamReader(stream).ReadToEndAsync(TestContext.Current.CancellationToken)
+        );
+    }
+
     [Fact]
     public async Task StorageAndConnectionsAreLimitedPerAddress()
     {
