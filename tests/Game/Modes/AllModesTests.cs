@@ -168,8 +168,14 @@ public sealed class AllModesTests : EndlessHost
                     other.Node.Position = Field.GetCellPosition(0);
             Engine.Play(0.2);
             use();
-            Engine.Play(9);
-            Assert.True(target.blood < 1e15, $"{name} did not hit the enemy");
+            var isHit = false;
+            for (var step = 0; step < 90; step++)
+            {
+                Engine.Play(0.1);
+                // The boss of the hunt may heal the enemy later.
+                isHit |= target.blood < 1e15;
+            }
+            Assert.True(isHit, $"{name} did not hit the enemy");
         }
     }
 }

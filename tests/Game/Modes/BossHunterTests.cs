@@ -236,6 +236,21 @@ public sealed class BossHunterTests : BattleHost
     }
 
     [Fact]
+    public void BossSkillPausesWhileBossIsOutOfReach()
+    {
+        StartHunt();
+        foreach (var hero in Engine.FindAll<MainHeroIngameController>())
+            hero.Node.Active = false;
+        var bar = WaitForBossSkill();
+        var boss = HuntWaves.enemyBoss!;
+        boss.Node.Position = new(0, 9);
+        Engine.Play(4.5);
+        Assert.Equal((true, false), (bar.isProgressing, boss.CanBeHit));
+        Engine.Play(5);
+        Assert.Equal((false, true), (bar.isProgressing, boss.CanBeHit));
+    }
+
+    [Fact]
     public void RepeatedBossRageStrengthensMinionsOnce()
     {
         StartHunt();

@@ -53,6 +53,9 @@ public sealed class BossChannelsControl : Widget
     /// <summary>Whether the boss is preparing a skill.</summary>
     public bool isProgressing { get; private set; }
 
+    /// <summary>Whether the bar stops filling for now, because the player can't hit the boss.</summary>
+    public bool IsPaused { get; set; }
+
     /// <summary>Starts the preparation of a skill.</summary>
     /// <param name="defence">The damage that would empty a full bar.</param>
     /// <param name="onEnded">Called once at the end. Receives whether the skill succeeds.</param>
@@ -74,6 +77,8 @@ public sealed class BossChannelsControl : Widget
     {
         for (var time = 0.0; isProgressing; time += UpdateInterval)
         {
+            while (IsPaused)
+                yield return Wait.Interval(UpdateInterval);
             curDefence = Math.Min(totalDefence, curDefence + step);
             Show();
             yield return Wait.Interval(UpdateInterval);

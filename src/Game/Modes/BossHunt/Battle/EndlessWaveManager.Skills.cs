@@ -58,6 +58,8 @@ public sealed partial class EndlessWaveManager
         if (enemyBoss.blood < bossBlood)
             panel.Channel.OnHitDamage(bossBlood - enemyBoss.blood);
         bossBlood = enemyBoss.blood;
+        // The boss may withdraw from the castle while it prepares a skill.
+        panel.Channel.IsPaused = !enemyBoss.CanBeHit;
     }
 
     IEnumerator<Wait> UseSkill(SkillModel skill) =>
