@@ -116,4 +116,13 @@ public sealed class SpecialEnemyTests : EnemyHost
         Assert.Equal(reachesCastle, CastleHitCount > 0);
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
     }
+
+    [Fact]
+    public void BarrierStopsFrogmanThatHasEmerged()
+    {
+        var enemy = Spawn(Frogman, new(0, -0.5f));
+        BarrierControl.Spawn(2, new(0, -0.3f));
+        Engine.Play(5);
+        Assert.Equal((EnemyStatus.Attack, 0), (enemy.enemyStatus, CastleHitCount));
+    }
 }

@@ -32,7 +32,8 @@ public sealed class DivingEnemy : Enemy
     protected override void OnTriggerEnter(Collider other)
     {
         // When the enemy emerges, it may still touch an obstacle under which it has dived.
-        if (other.Get<IObstacle>() is null || other.Node.WorldPosition.Y <= Node.WorldPosition.Y)
+        var hasPassed = Node.WorldPosition.Y <= SurfaceY && other.Node.WorldPosition.Y > SurfaceY;
+        if (!hasPassed || other.Get<IObstacle>() is null)
             base.OnTriggerEnter(other);
     }
 
