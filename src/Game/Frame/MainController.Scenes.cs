@@ -37,6 +37,8 @@ public sealed partial class MainController
     IEnumerator<Wait> LoadSceneCover(string scene, Action? onLoaded)
     {
         var cover = GetCover();
+        // The gate would light up the dark screen during a long run, which may last all night.
+        cover.Node.Alpha = Camera.Main is { Alpha: 0 } ? 0 : 1;
         cover.ShowCoverScene(true);
         yield return Wait.RealSeconds(CoverSeconds);
         var load = Scenes.Load(scene, activateWhenReady: false);

@@ -669,6 +669,18 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal(frameRateAfterwards, Time.TargetFrameRate);
     }
 
+    [Fact]
+    public void ScreenStaysDarkWhenSceneIsReloaded()
+    {
+        StartRun(119);
+        Engine.Step(130);
+        Engine.Play(1);
+        EndlessWaves.numbKmPass = 20;
+        FinishKilometre();
+        Assert.IsType<PopupSaveBatteryUI>(PopupManager.Top);
+        Assert.Equal(0, Engine.Find<CoverSceneController>()!.Node.Alpha);
+    }
+
     [Theory, InlineData(Key.Q), InlineData(Key.Space), InlineData(Key.Back)]
     public void KeyClosesDarkScreenWithoutEffectOnBattle(Key key)
     {
