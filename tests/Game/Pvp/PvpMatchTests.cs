@@ -202,6 +202,35 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void WeakHitsInArenaAddUpToOneDamage()
+    {
+        EnterArena();
+        // Hits are scaled by the damage of both teams, so those of a much weaker rival are far below 1.
+        foreach (var hero in Owned.listMainCharacter.listCharacters)
+            hero.evolutionList =
+            [
+                .. Enumerable.Repeat(
+                    new EvolutionLevel
+                    {
+                        damage = 1e9f,
+                        blood = 1000,
+                        atkRate = 1,
+                    },
+                    hero.evolutionList.Count
+                ),
+            ];
+        SearchMatch();
+        var numbers = new HashSet<string>();
+        for (var i = 0; i < 200; i++)
+        {
+            Engine.Play(0.1);
+            numbers.UnionWith(Engine.FindAll<TextDamage>().Select(static text => ((FieldText)text.Node).Text));
+        }
+        Assert.NotEmpty(numbers);
+        Assert.DoesNotContain("0", numbers);
+    }
+
     /// <summary>Checks a player who uses another window while the game searches for an opponent.</summary>
     [Fact]
     public void MatchWaitsUntilPlayerReturns()

@@ -49,7 +49,7 @@ sealed class PvpFighterView : PvpHeroView
     public void UpdateView(Vector2? aimPosition = null)
     {
         PlaceAt(Fighter.Position);
-        if (unshownDamage > 0 && Time.GameSeconds >= nextNumber)
+        if (unshownDamage >= 1 && Time.GameSeconds >= nextNumber)
             ShowDamage();
         if (Fighter.IsDead)
             return;
