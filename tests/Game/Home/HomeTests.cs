@@ -99,6 +99,24 @@ public sealed class HomeTests : TestHost
         Assert.Equal(MPHelper.FormatGameMoney(Math.Floor(StageId.NextToPlay.Coins * 1.1)), reward.Amount);
     }
 
+    /// <summary>Checks a boss who also pays for the third stars that the player missed before.</summary>
+    [Theory, InlineData(100, true), InlineData(40, false)]
+    public void BossPaysPromisedScrap(float castleHealth, bool isMaximum)
+    {
+        SetProgress(2, 4, 2);
+        var stage = StageId.NextToPlay;
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        stage.OpenBattlePopup();
+        var promised = Engine
+            .Find<RaidLevelController>()!
+            .Node.FindAll<ItemCell>()
+            .Single(static cell => cell.Caption == "scrap")
+            .Amount.Split('–');
+        var before = Player.scrap;
+        Assert.True(new StageWin(stage.Level!, castleHealth).RecoveredScrap > 0);
+        Assert.Equal(MPHelper.FormatGameMoney(Player.scrap - before), promised[isMaximum ? 1 : 0]);
+    }
+
     [Fact]
     public void LockedEndlessTabSaysWhenItOpens()
     {

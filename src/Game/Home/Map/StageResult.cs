@@ -12,14 +12,20 @@ readonly record struct StageResult(bool IsOpen, int Stars)
     /// Returns the amount of scrap for the player's next win with all stars in <paramref name="stage" />. The first
     /// such win pays more than later ones.
     /// </summary>
-    public double GetScrap(StageId stage) =>
-        BattlePayout.GetRegularScrap(stage.Scrap) + (Stars == MaxStars ? 0 : stage.Scrap);
+    public double GetScrap(StageId stage) => GetMinScrap(stage) + (Stars == MaxStars ? 0 : stage.Scrap);
+
+    /// <summary>
+    /// Returns the amount of scrap for the player's next win in <paramref name="stage"/> if it brings no third star.
+    /// </summary>
+    double GetMinScrap(StageId stage) =>
+        BattlePayout.GetRegularScrap(stage.Scrap)
+        + (Stars == 0 && stage.Level is { } level ? MissedScrap.CalculateBossBonus(level) : 0);
 
     /// <summary>
     /// Returns the possible amounts of scrap for a win in <paramref name="stage"/> as text, such as "50–250". The
     /// higher one is for a win with all stars.
     /// </summary>
-    public string FormatScrap(StageId stage) => FormatRange(BattlePayout.GetRegularScrap(stage.Scrap), GetScrap(stage));
+    public string FormatScrap(StageId stage) => FormatRange(GetMinScrap(stage), GetScrap(stage));
 
     /// <summary>
     /// Returns the gems that the player can still win with more stars in a stage as text, such as "1–5". Empty if
