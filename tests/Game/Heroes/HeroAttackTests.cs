@@ -97,10 +97,10 @@ public sealed class HeroAttackTests : HeroHost
         Assert.Equal((true, 0), (rival.Hits > 2, GetDamageTaken(bystander)));
     }
 
-    /// <summary>The last case is a slow computer at double speed.</summary>
+    /// <summary>The last two cases are a slow computer at double speed.</summary>
     [Theory]
     [InlineData(1, 1 / 60f), InlineData(4, 1 / 60f), InlineData(12, 1 / 60f), InlineData(12, 1 / 25f)]
-    [InlineData(4, 0.1f, 2)]
+    [InlineData(4, 0.1f, 2), InlineData(12, 0.1f, 2)]
     public void ShotCountMatchesFireRateAtAnyFrameRate(float rate, float frame, float speed = 1)
     {
         var enemy = SpawnEnemy(0, 4);

@@ -15,6 +15,12 @@ public abstract partial class MainHeroIngameController
     double idleStartTime = double.PositiveInfinity;
     float secondsSinceShot;
 
+    /// <summary>
+    /// The number of shots that the current attack fires. It is more than one if a frame is longer than the time between
+    /// two shots.
+    /// </summary>
+    int shotsPerAttack = 1;
+
     /// <summary>Whether the player aimed the last shot. The next three fields contain its target.</summary>
     bool isAimedByHand;
     Enemy? selectedEnemy;
@@ -56,6 +62,9 @@ public abstract partial class MainHeroIngameController
         // Count the interval from the planned time of the shot, not from this frame. Otherwise a low frame rate would
         // reduce the fire rate.
         lastShootTime = Math.Max(lastShootTime + interval, Time.GameSeconds - Time.DeltaSeconds);
+        var extraShots = (int)((Time.GameSeconds - lastShootTime) / interval);
+        lastShootTime += extraShots * interval;
+        shotsPerAttack = 1 + extraShots;
         return true;
     }
 
@@ -85,7 +94,10 @@ public abstract partial class MainHeroIngameController
         // The player's shots have a longer interval. Increase their damage by the same factor.
         var factor = isAimedByHand ? 1 + ManualAimDelay / shootInterval : 1;
         heroDataModel.bonusDamage = (100 + bonusDamage) * factor - 100;
-        SpinAttackEndEvent();
+        // The animation of a skill can also contain shots. Each of them is a single one.
+        var shots = isUsedSkill ? 1 : shotsPerAttack;
+        for (var i = 0; i < shots && (i == 0 || isAimedByHand || !magazine.IsEmpty); i++)
+            SpinAttackEndEvent();
     }
 
     void Shoot(Vector2 targetPosition)
