@@ -15,7 +15,12 @@ static class TouchRouter
         public readonly Node? Target = target;
         public IPress? Pressed;
         public IDrag? Dragged;
-        public double StartTime = Time.RealSeconds;
+
+        /// <summary>
+        /// The real time at the end of the frame in which the touch began, or null during that frame. If it were the
+        /// time before that frame, a short tap after a slow frame would count as a long press.
+        /// </summary>
+        public double? StartTime;
         public Vector2 LastPosition = touch.Position;
         public bool HasMoved;
         public bool HasHovered;
@@ -130,12 +135,13 @@ static class TouchRouter
         for (var i = contacts.Count - 1; i >= 0; i--)
         {
             var contact = contacts[i];
+            var startTime = contact.StartTime ??= Time.RealSeconds;
             if (contact.Pressed is not { } pressed)
                 continue;
             if (IsGone(pressed))
                 contact.Pressed = null;
             else
-                RunSafely(() => pressed.OnHold(contact.Touch, (float)(Time.RealSeconds - contact.StartTime)));
+                RunSafely(() => pressed.OnHold(contact.Touch, (float)(Time.RealSeconds - startTime)));
         }
         if (hovered is not null && IsGone(hovered))
             hovered = null;

@@ -139,6 +139,27 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(held, clicks);
     }
 
+    /// <summary>The frame before the tap took long, for example because a page was opened.</summary>
+    [Fact]
+    public void TapAfterSlowFrameIsNoLongPress()
+    {
+        var (clicks, holds) = (0, 0);
+        var button = AddToCanvas(
+            new Button("up")
+            {
+                Clicked = () => clicks++,
+                HoldAction = () => holds++,
+                Anchor = new(0.5f, 0.5f),
+            }
+        );
+        var at = button.PointToScreen(button.Size / 2);
+        Input.Press(at);
+        Engine.Step(0.25f);
+        Engine.Step(0.1f);
+        Input.Release(at);
+        Assert.Equal((1, 0), (clicks, holds));
+    }
+
     sealed class HoverRecorder : Component, IHover
     {
         public bool WasHovered { get; private set; }
