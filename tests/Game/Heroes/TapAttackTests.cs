@@ -21,6 +21,17 @@ public sealed class TapAttackTests : HeroHost
     }
 
     [Fact]
+    public void AllTapsDuringSlowFrameHit()
+    {
+        var enemy = SpawnEnemy(-2, 4);
+        Engine.Step(0.1f);
+        for (var i = 0; i < 3; i++)
+            TapSkill.OnClickScene(new(-2, 2));
+        Engine.Play(0.5);
+        Assert.Equal(3 * 50, GetDamageTaken(enemy));
+    }
+
+    [Fact]
     public void TapIsHeardAboveClickOfAutoTapper()
     {
         Engine.Play(1);

@@ -54,9 +54,13 @@ public sealed partial class TouchSkillUIControl : Component
     /// <summary>Fires a shot. Called when the player taps the field.</summary>
     public void OnClickScene(Vector2 position)
     {
-        if (!TrySelectTarget(position, SoundManager.ButtonClick) || Time.RealSeconds - _lastimeShot < MinTapInterval)
+        if (!TrySelectTarget(position, SoundManager.ButtonClick))
             return;
-        _lastimeShot = Time.RealSeconds;
+        // The taps during a slow frame all arrive after it. Spread them over its duration, so that none gets lost.
+        var tapTime = Math.Max(_lastimeShot + MinTapInterval, Time.RealSeconds - Time.RealDeltaSeconds);
+        if (tapTime > Time.RealSeconds)
+            return;
+        _lastimeShot = tapTime;
         Shoot(plainShot, position, GetHit());
     }
 
