@@ -151,6 +151,17 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Equal((km + 1, null), (SavedRun.numbKm, EndlessOfflineProgress.FindPending()));
     }
 
+    /// <summary>A computer with too little memory often stops for a moment.</summary>
+    [Fact]
+    public void SlowFramesAreNoAbsence()
+    {
+        StartRun();
+        for (var i = 0; i < 1000; i++)
+            TimeAway.AddSleepTime(0.5);
+        Engine.Play(3.1);
+        Assert.Equal((null, 0), (PopupManager.Top, EndlessRun.UnclaimedSeconds.Value));
+    }
+
     [Theory, InlineData(4, false), InlineData(60, true)]
     public void SquadContinuesWhilePlayerUsesAnotherWindow(int minutes, bool isPaid)
     {

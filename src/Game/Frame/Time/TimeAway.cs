@@ -3,6 +3,11 @@ namespace Tolvane.QV.Frame;
 /// <summary>Measures the time during which the player was away. The rewards for being away depend on it.</summary>
 public static class TimeAway
 {
+    /// <summary>
+    /// The shortest time in seconds that counts as an absence. A slow computer may need several seconds for a frame.
+    /// </summary>
+    const double MinSleepSeconds = 10;
+
     /// <summary>The longest absence in minutes for which the player hasn't received the rewards yet.</summary>
     static readonly Stored<int> storedMinutes = Stored.ForPlayer("OflineMinutes");
 
@@ -41,11 +46,13 @@ public static class TimeAway
 
     /// <summary>
     /// Counts the time that the computer has spent in sleep mode as an absence of the player. Also moves the game clock
-    /// forward by this time.
+    /// forward by this time, even if it was only a slow frame.
     /// </summary>
     public static void AddSleepTime(double seconds)
     {
         AntiCheatManager.AddSleepTime(seconds);
+        if (seconds < MinSleepSeconds)
+            return;
         if (wasMeasured.Value)
             storedMinutes.Value = Math.Max(LongestAbsenceMinutes, (int)(seconds / 60));
         WokeUp?.Invoke(seconds);

@@ -10,7 +10,7 @@ public sealed partial class DevuriEndlessManager
 
     /// <summary>
     /// The length in seconds of an absence after which the game looks for progress from another computer, and asks the
-    /// player to claim the progress of the squad. It is long, because slow frames also count as sleep.
+    /// player to claim the progress of the squad.
     /// </summary>
     const double MinAbsenceSeconds = 300;
 
