@@ -8,8 +8,8 @@ sealed class WindowPlacement
 {
     const string SettingKey = "Window";
     const string MaximisedKey = "WindowMaximised";
-    const int MinWidth = 360;
-    const int MinHeight = 640;
+    const int MinWidth = 270;
+    const int MinHeight = 480;
 
     /// <summary>The maximum height of a title bar, as a fraction of the screen's height.</summary>
     const float TitleBarRatio = 0.05f;
