@@ -329,6 +329,68 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal([1, 2], changes);
     }
 
+    [Theory, InlineData(0, 1), InlineData(1, 0)]
+    public void CarouselTurnsPageAfterSwipeButNotAfterPause(double pause, int page)
+    {
+        var pages = AddToCanvas(new Carousel(600) { Height = 300, Items = [new Widget(), new Widget()] });
+        var finger = pages.PointToScreen(pages.Size / 2);
+        Input.Press(finger);
+        for (var i = 0; i < 8; i++)
+        {
+            Input.Move(finger -= new Vector2(25, 0));
+            Engine.Step(1 / 60f);
+        }
+        Engine.Play(pause);
+        Input.Release(finger);
+        Engine.Play(1);
+        Assert.Equal(page, pages.PageIndex);
+    }
+
+    /// <summary>A mouse can report many movements per frame, above all on a slow computer.</summary>
+    [Theory, InlineData(1 / 60f, 1), InlineData(1 / 60f, 16), InlineData(0.1f, 12)]
+    public void SwipeScrollsEquallyFarAtAnyFrameRate(float frame, int movementsPerFrame)
+    {
+        const float PixelsPerSecond = 1500;
+        var view = AddToCanvas(new ScrollView { Content = new Widget { Height = 20_000 } });
+        var finger = new Vector2(540, 900);
+        Input.Press(finger);
+        for (var seconds = frame; seconds < 0.21f; seconds += frame)
+        {
+            for (var i = 0; i < movementsPerFrame; i++)
+                Input.Move(finger -= new Vector2(0, PixelsPerSecond * frame / movementsPerFrame));
+            Engine.Step(frame);
+        }
+        Input.Release(finger);
+        Engine.Play(2);
+        Assert.InRange(view.Offset, 550, 650);
+    }
+
+    /// <summary>In the second case, the finger turns back during the slow frame.</summary>
+    [Theory, InlineData(1500, 250, 400), InlineData(-1500, -400, -150)]
+    public void SwipeThatEndsInSlowFrameContinuesAtItsLastSpeed(float lastSpeed, float minGlide, float maxGlide)
+    {
+        var view = AddToCanvas(
+            new ScrollView
+            {
+                Content = new Widget { Height = 20_000 },
+                Offset = 5000,
+            }
+        );
+        var finger = new Vector2(540, 900);
+        Input.Press(finger);
+        for (var i = 0; i < 9; i++)
+        {
+            Input.Move(finger -= new Vector2(0, 1500 / 60f));
+            Engine.Step(1 / 60f);
+        }
+        Input.Move(finger -= new Vector2(0, lastSpeed * 0.1f));
+        Input.Release(finger);
+        var offset = view.Offset;
+        Engine.Step(0.1f);
+        Engine.Play(2);
+        Assert.InRange(view.Offset - offset, minGlide, maxGlide);
+    }
+
     [Fact]
     public void DraggingScrollViewDoesNotClickButtons()
     {

@@ -143,7 +143,7 @@ public sealed class Carousel : ScrollView
 
     private protected override void UpdateMovement(float seconds)
     {
-        if (IsDragged || !isMoving || Math.Abs(Offset - selectedPage * PageWidth) > 0.5f)
+        if (!isMoving || Math.Abs(Offset - selectedPage * PageWidth) > 0.5f)
             return;
         isMoving = false;
         MovementEnded?.Invoke();

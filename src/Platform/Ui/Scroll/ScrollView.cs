@@ -9,18 +9,32 @@ public class ScrollView : Mask, IDrag, IWheel
     /// <summary>The component that updates the movement of the view in every frame.</summary>
     sealed class Roll : Component
     {
-        protected override void OnFrame() => ((ScrollView)Node).UpdateMovement(Time.RealDeltaSeconds);
+        protected override void OnFrame() => ((ScrollView)Node).Advance(Time.RealDeltaSeconds);
     }
 
     const float FrictionRate = 4;
     const float ReturnRate = 12;
     const float UnitsPerNotch = 160;
 
+    /// <summary>
+    /// The scrolling speed after a swipe as a fraction of the finger's speed, and the rates per second at which it follows
+    /// the finger's speed and decreases while the finger doesn't move.
+    /// </summary>
+    const float SwipeSpeedFraction = 0.8f,
+        SwipeSpeedRate = 30,
+        HoldRate = 10;
+
     /// <summary>The width of the strip in which the contents fade out at an edge, in canvas units.</summary>
     const float FadeLength = 24;
     readonly bool isHorizontal;
     bool isBeingDragged;
+
+    /// <summary>Whether the player has released the contents since the last frame.</summary>
+    bool isReleased;
     float speed;
+
+    /// <summary>The distance in canvas units that the contents were dragged since the last frame.</summary>
+    float dragDistance;
     Tween? scrollTween;
 
     /// <param name="isHorizontal">Whether the view scrolls horizontally instead of vertically.</param>
@@ -192,6 +206,8 @@ public class ScrollView : Mask, IDrag, IWheel
     {
         StopMoving();
         isBeingDragged = true;
+        isReleased = false;
+        dragDistance = 0;
         OnDragStarted();
     }
 
@@ -200,13 +216,37 @@ public class ScrollView : Mask, IDrag, IWheel
         var distance = -GetMainComponent(movement) / Screen.PixelsPerUnit;
         var isBeyondEnd = Offset < 0 || Offset > MaxOffset;
         Offset += isBeyondEnd ? distance * 0.4f : distance;
-        speed = speed * 0.6f + distance / Math.Max(Time.RealDeltaSeconds, 1 / 120f) * 0.4f;
+        dragDistance += distance;
     }
 
-    void IDrag.OnDragEnd(Touch touch)
+    // The next frame ends the drag, because only then is it known how long the last part of the movement took.
+    void IDrag.OnDragEnd(Touch touch) => isReleased = true;
+
+    void Advance(float seconds)
     {
-        isBeingDragged = false;
-        OnDragEnded();
+        if (isBeingDragged)
+            MeasureDragSpeed(seconds);
+        if (isReleased)
+        {
+            isReleased = isBeingDragged = false;
+            OnDragEnded();
+        }
+        if (!isBeingDragged)
+            UpdateMovement(seconds);
+    }
+
+    /// <summary>
+    /// Updates the scrolling speed from the distance that the contents were dragged in the given time. The number of
+    /// movements doesn't matter, because a mouse can report many of them per frame.
+    /// </summary>
+    void MeasureDragSpeed(float seconds)
+    {
+        var newSpeed = SwipeSpeedFraction * dragDistance / Math.Max(seconds, 1 / 120f);
+        dragDistance = 0;
+        // The player has released the contents before the end of this frame, so the movement was faster than measured.
+        if (isReleased && newSpeed * speed >= 0 && Math.Abs(newSpeed) <= Math.Abs(speed))
+            return;
+        speed += (newSpeed - speed) * (1 - MathF.Exp(-seconds * (newSpeed == 0 ? HoldRate : SwipeSpeedRate)));
     }
 
     bool IWheel.OnWheel(float notches)
@@ -229,15 +269,10 @@ public class ScrollView : Mask, IDrag, IWheel
 
     /// <summary>
     /// Continues the movement after a swipe, and moves the contents back if they were dragged beyond an end. Called
-    /// every frame with the time since the previous one.
+    /// with the time since the previous frame, in every frame in which the player doesn't drag the contents.
     /// </summary>
     private protected virtual void UpdateMovement(float seconds)
     {
-        if (isBeingDragged)
-        {
-            speed *= MathF.Exp(-seconds * 10);
-            return;
-        }
         if (scrollTween is { IsDone: false })
             return;
         if (Math.Abs(speed) > 5)
