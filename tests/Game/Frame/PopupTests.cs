@@ -206,10 +206,12 @@ public sealed class PopupTests : TestHost
         Assert.Equal(1, taps);
     }
 
-    [Fact]
-    public void NewPopupIgnoresTapsButNotBackKey()
+    /// <summary>The second case is a slow computer.</summary>
+    [Theory, InlineData(1 / 60f), InlineData(0.25f)]
+    public void NewPopupIgnoresTapsButNotBackKey(float firstFrame)
     {
         main.ShowAlert("", "one");
+        Engine.Step(firstFrame);
         Engine.Play(0.3);
         Input.Tap(PopupManager.Top!.Node.Find<Button>()!);
         Engine.Play(0.1);

@@ -109,6 +109,8 @@ public abstract class BasePopup : Component
     /// </summary>
     IEnumerator<Wait> EnableTouchesLater()
     {
+        // Start when the popup is shown. The frame until then may have taken long on a slow computer.
+        yield return Wait.Frame;
         yield return Wait.RealSeconds(IgnoreTouchSeconds);
         yield return Wait.Until(static () => Input.Touches.Count == 0, MaxReleaseSeconds);
         body.IsTouchable = true;
