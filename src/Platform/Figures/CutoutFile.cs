@@ -20,7 +20,9 @@ static class CutoutFile
     {
         try
         {
-            return parse(XElement.Load(ArtFile.GetPath(drawingKey)));
+            // XElement treats a path as a URI, and would not find a folder such as "Jürgen/Ringwall%201.0".
+            using var file = File.OpenRead(ArtFile.GetPath(drawingKey));
+            return parse(XElement.Load(file));
         }
         catch (Exception e) when (e is IOException or XmlException or FormatException or InvalidOperationException)
         {

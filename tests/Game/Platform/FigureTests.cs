@@ -12,6 +12,21 @@ public sealed class FigureTests : TestHost
     }
 
     [Fact]
+    public void DrawingIsReadFromFolderWithEscapeSequenceInItsName()
+    {
+        const string Drawing = "art/enemies/01-shambler.svg";
+        var content = Device.ContentFolder;
+        var renamed = Path.Combine(Device.DataFolder, "Jürgen", "Ringwall%201.0");
+        Directory.CreateDirectory(Path.Combine(renamed, "art", "enemies"));
+        File.Copy(Path.Combine(content, Drawing), Path.Combine(renamed, Drawing));
+        Device.ContentFolder = renamed;
+        var slots = Cutout.Get("enemies/01-shambler").Slots;
+        Device.ContentFolder = content;
+        Assert.True(slots.Count > 5);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
     public void EveryCharacterHasArtworkClipsAndMuzzle()
     {
         RigLibrary.Validate();

@@ -74,7 +74,8 @@ static partial class ArtFile
     {
         try
         {
-            using var reader = XmlReader.Create(path);
+            using var file = File.OpenRead(path);
+            using var reader = XmlReader.Create(file);
             while (reader.Read()) { }
             return SizePattern().IsMatch(File.ReadLines(path).First()) ? null : "line 1: no width and height";
         }
