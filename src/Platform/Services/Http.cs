@@ -24,7 +24,12 @@ public static partial class Http
     /// </summary>
     public static string BaseAddress
     {
-        get => Settings.Find(AddressKey) ?? AppContext.GetData("Ringwall.ServerAddress") as string ?? "";
+        get
+        {
+            var address = Settings.Find(AddressKey) ?? AppContext.GetData("Ringwall.ServerAddress") as string ?? "";
+            // Players type the address by hand, and may leave out the scheme.
+            return address == "" || address.Contains("://") ? address : "http://" + address;
+        }
         set => Settings.Set(AddressKey, value);
     }
 

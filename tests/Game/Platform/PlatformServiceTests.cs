@@ -126,10 +126,12 @@ public sealed class PlatformServiceTests : TestHost
         return call;
     }
 
-    [Fact]
-    public void HttpPostKeepsFieldOrderAndErrorText()
+    [Theory]
+    [InlineData("http://game.test")]
+    [InlineData("game.test")]
+    public void HttpPostKeepsFieldOrderAndErrorText(string serverAddress)
     {
-        Http.BaseAddress = "http://game.test";
+        Http.BaseAddress = serverAddress;
         Http.Handler = new FakeServer(text =>
             new(HttpStatusCode.InternalServerError) { Content = new StringContent(text) }
         );
