@@ -66,6 +66,6 @@ sealed partial class SettingsFile : IDisposable
         }
     }
 
-    [GeneratedRegex("""(?<key>"(?:[^"\\\r\n]|\\.)*")\s*:\s*(?<value>"(?:[^"\\\r\n]|\\.)*"|[-+.\w]+)""")]
+    [GeneratedRegex("""(?<key>"(?:[^"\\\r\n]|\\.)*")\s*:\s*(?<value>"(?:[^"\\\r\n]|\\.)*"|[-+.:/\w]+)""")]
     private static partial Regex PairPattern();
 }

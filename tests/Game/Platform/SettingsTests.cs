@@ -33,13 +33,13 @@ public sealed class SettingsTests : TestHost
     {
         File.WriteAllText(
             Path.Combine(Device.DataFolder, "settings.json"),
-            "\uFEFF{ \"server_line_port\": 8868,, \"sound\": true, \"name\": \"\\u6668, \\\"x\\\"\", }"
+            "\uFEFF{ \"server_address\": http://10.0.0.2:5099, \"server_line_port\": 8868,, \"sound\": true, \"name\": \"\\u6668, \\\"x\\\"\", }"
         );
         foreach (var run in (string[])["same", "next"])
         {
             Assert.Equal(
-                ("8868", "true", "晨, \"x\""),
-                (Settings.Find("server_line_port"), Settings.Find("sound"), Settings.Find("name"))
+                ("http://10.0.0.2:5099", "8868", "true", "晨, \"x\""),
+                (Http.BaseAddress, Settings.Find("server_line_port"), Settings.Find("sound"), Settings.Find("name"))
             );
             Settings.Set("run", run);
             RestartGame();
