@@ -112,4 +112,18 @@ public sealed class SecretBoardTests : TestHost
         Assert.Equal(10_000 - 20, Player.pvpPoint);
         Assert.Empty(Log.Errors);
     }
+
+    [Theory]
+    [InlineData("SecretItemCell")]
+    [InlineData("PriceButton")]
+    public void BoardSaysHowToEarnMissingPoints(string widgetType)
+    {
+        Player.pvpPoint = 19;
+        Event.MarkSeen();
+        PopupManager.Open<PopupSecretEventUI>();
+        Engine.Play(1);
+        Engine.FindAll<Pressable>().First(widget => widget.GetType().Name == widgetType).Click();
+        Engine.Play(1);
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "alert_no_pvp_punch");
+    }
 }

@@ -129,7 +129,7 @@ public sealed class PopupSecretEventUI : BasePopup
             return;
         if (Event.OpenCell(index) is not { Count: > 0 } rewards)
         {
-            MainController.ShowPopupBuyPunch?.Invoke();
+            ShowAlertNoPoints();
             return;
         }
         // Opening a cell can move the grand prize, so show the board again.
@@ -150,12 +150,15 @@ public sealed class PopupSecretEventUI : BasePopup
         Main.ShowPopupRewards(rewards, "secret_grand");
     }
 
+    /// <summary>Shows that the player has too few arena points, and how to earn more.</summary>
+    static void ShowAlertNoPoints() => Main.ShowAlert("", "alert_no_pvp_punch", Icons.PvpPoints);
+
     void ResetEvent()
     {
         if (isReset)
             return;
         if (Player.pvpPoint < Event.NewBoardPrice)
-            MainController.ShowPopupBuyPunch?.Invoke();
+            ShowAlertNoPoints();
         else if (Event.NewBoardPrice == 0)
             BuyBoard();
         else
