@@ -30,14 +30,17 @@ public static class HomePopups
     }
 
     /// <summary>
-    /// Opens the popup to start a battle against the boss in the latest stage 10 that the player can reach. Before
-    /// stage 1-10, opens stage 1-5, which also has a boss, or the next stage if the player isn't there yet.
+    /// Opens the popup to start a battle against the boss in the latest stage 10 that the player can reach, except if
+    /// the player has only lost there. Before stage 1-10, opens stage 1-5, which also has a boss, or the next stage if
+    /// the player isn't there yet.
     /// </summary>
     static void OpenBossBattlePopup()
     {
         PopupManager.CloseAll();
         var next = StageId.NextToPlay;
-        var bossZone = next.Stage == StageId.StagesPerZone ? next.Zone : next.Zone - 1;
+        var hasOnlyLost =
+            GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage) is { numbStar: 0, totalPlay: > 0 };
+        var bossZone = next.Stage == StageId.StagesPerZone && !hasOnlyLost ? next.Zone : next.Zone - 1;
         (
             bossZone > 0 ? new StageId(bossZone, StageId.StagesPerZone) : new(1, Math.Min(next.Stage, FirstBossStage))
         ).OpenBattlePopup();

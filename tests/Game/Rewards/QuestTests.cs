@@ -65,6 +65,28 @@ public sealed class QuestTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    [Theory]
+    [InlineData(39, 0, "4-10")]
+    [InlineData(39, 2, "3-10")]
+    [InlineData(9, 2, "1-5")]
+    [InlineData(330, 2, "33-10")]
+    public void BossQuestAvoidsStageThatPlayerHasOnlyLost(int wonStage, int plays, string bossStage)
+    {
+        WinStage(wonStage);
+        var next = StageId.NextToPlay;
+        var result = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage);
+        result ??= new() { zoneID = next.Zone, stageID = next.Stage };
+        result.totalPlay = plays;
+        GameStageManager.GetInstance().SaveGameStage(result);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(0.5);
+        DayCounter.HardStages.OpenTaskScreen();
+        Assert.Contains(
+            Engine.Find<RaidLevelController>()!.Node.FindAll<Label>(),
+            label => label.Text.EndsWith(" " + bossStage, StringComparison.Ordinal)
+        );
+    }
+
     [Fact]
     public void OpenQuestPageShowsBadgeOfNewDay()
     {
