@@ -44,4 +44,18 @@ public sealed class ClockTests : TestHost
             Engine.Step(1);
         Assert.Equal(start.AddHours(9).AddMinutes(3), Clock._timeNow);
     }
+
+    [Fact]
+    public void ClockStaysExactWhenFramesAreLong()
+    {
+        Clock.GetCurrentServerTime();
+        Engine.Step(20.5f);
+        // The time service answers between two updates of the clock.
+        Clock.OnlineTimeCallback(true, Clock.ExactNow.ToUniversalTime());
+        var (start, startSeconds) = (Clock.ExactNow, Time.RealSeconds);
+        for (var i = 0; i < 5000; i++)
+            Engine.Step(0.7f);
+        Assert.Equal(Time.RealSeconds - startSeconds, (Clock.ExactNow - start).TotalSeconds, 0.01);
+        Assert.Equal(start.AddMinutes(58), Clock._timeNow);
+    }
 }

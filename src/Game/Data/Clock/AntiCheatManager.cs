@@ -18,23 +18,17 @@ public sealed class AntiCheatManager : Component
 
     /// <summary>
     /// The current local time, updated only once per minute, and not before <see cref="GetCurrentServerTime"/> is
-    /// called. For the exact time, use <see cref="ExactNow"/>.
+    /// called. Each update adds exactly one minute, even if it is late. For the exact time, use <see cref="ExactNow"/>.
     /// </summary>
-    public DateTime _timeNow
-    {
-        get;
-        private set
-        {
-            field = value;
-            setAt = Time.RealSeconds;
-        }
-    } = ComputerTime;
-    double setAt = Time.RealSeconds;
+    public DateTime _timeNow { get; private set; } = ComputerTime;
+
+    /// <summary>The value of <see cref="Time.RealSeconds"/> at which <see cref="_timeNow"/> is exact.</summary>
+    double exactAt = Time.RealSeconds;
 
     /// <summary>
     /// The current local time according to the game clock. Changes to the system time during play don't affect it.
     /// </summary>
-    public DateTime ExactNow => _timeNow.AddSeconds(Time.RealSeconds - setAt);
+    public DateTime ExactNow => _timeNow.AddSeconds(Time.RealSeconds - exactAt);
 
     public static AntiCheatManager GetInstance() =>
         instance.IfAlive() ?? (instance = Scenes.PersistentRoot.Add(new Node("clock")).Attach(new AntiCheatManager()));
@@ -49,7 +43,13 @@ public sealed class AntiCheatManager : Component
     {
         if (!success || IsDestroyed)
             return;
-        _timeNow = utc.Year < FirstBelievedYear ? ComputerTime : utc.ToLocalTime();
+        SetTime(utc.Year < FirstBelievedYear ? ComputerTime : utc.ToLocalTime());
+    }
+
+    void SetTime(DateTime time)
+    {
+        _timeNow = time;
+        exactAt = Time.RealSeconds;
     }
 
     /// <summary>
@@ -58,12 +58,8 @@ public sealed class AntiCheatManager : Component
     /// </summary>
     public static void AddSleepTime(double seconds)
     {
-        if (instance.IfAlive() is not { } clock)
-            return;
-        // Setting the time also resets `setAt`. Restore it to keep the seconds since the last update.
-        var setAt = clock.setAt;
-        clock._timeNow = clock._timeNow.AddSeconds(seconds);
-        clock.setAt = setAt;
+        if (instance.IfAlive() is { } clock)
+            clock._timeNow = clock._timeNow.AddSeconds(seconds);
     }
 
     /// <summary>Starts updating <see cref="_timeNow"/> once per minute. Further calls have no effect.</summary>
@@ -72,7 +68,7 @@ public sealed class AntiCheatManager : Component
         if (getServerTime is not null)
             return;
         // Include the time that has passed since the clock was set, for example on the title screen.
-        _timeNow = ExactNow;
+        SetTime(ExactNow);
         getServerTime = Run(GetServerTime());
     }
 
@@ -82,6 +78,8 @@ public sealed class AntiCheatManager : Component
         {
             yield return Wait.RealSeconds(MinuteSeconds);
             _timeNow = _timeNow.AddMinutes(1);
+            // The wait ends with a frame, so slightly more than a minute has passed. Only ExactNow includes the rest.
+            exactAt += MinuteSeconds;
         }
     }
 }
