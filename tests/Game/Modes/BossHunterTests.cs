@@ -491,4 +491,24 @@ public sealed class BossHunterTests : BattleHost
         Assert.Equal(GamePlayType.Campain, Game.gamePlayType);
         Assert.False(BattleMode.Current.HeroesHaveHealth);
     }
+
+    /// <summary>Checks a window that has been open for a week.</summary>
+    [Fact]
+    public void DefeatedBossSwaysSmoothlyForDays()
+    {
+        const float Week = 7 * 24 * 3600;
+        StartHunt();
+        Engine.Play(18);
+        HuntWaves.enemyBoss!.EnemyDie(default, 1);
+        SaveAndWait();
+        var boss = PopupManager.Top!.Node.Find<Figure>()!;
+        Engine.Step(Week);
+        HashSet<float> rotations = [];
+        for (var frame = 0; frame < 10; frame++)
+        {
+            Engine.Step(1 / 60f);
+            rotations.Add(boss.Rotation);
+        }
+        Assert.Equal(10, rotations.Count);
+    }
 }

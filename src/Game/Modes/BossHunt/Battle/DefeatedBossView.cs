@@ -26,6 +26,6 @@ sealed class DefeatedBossView : WorldView
     sealed class Swaying : Component
     {
         protected override void OnFrame() =>
-            Node.Rotation = SwayDegrees * MathF.Sin((float)Time.RealSeconds * SwaySpeed);
+            Node.Rotation = SwayDegrees * MathF.Sin((float)(Time.RealSeconds * SwaySpeed % Math.Tau));
     }
 }
