@@ -9,6 +9,12 @@ public sealed partial class HomeController
     const double CheckSeconds = 1;
 
     /// <summary>
+    /// Whether no popup is open, except for the page of a group. Any other page may offer a gift of the previous day, so
+    /// a new day waits until the player has closed it.
+    /// </summary>
+    static bool IsHomeOpen => PopupManager.Top is null or HomeGroupUI;
+
+    /// <summary>
     /// Loads pictures after the home screen has appeared, then checks regularly whether a new day has begun.
     /// </summary>
     static IEnumerator<Wait> LoadDataOnStart()
@@ -18,12 +24,12 @@ public sealed partial class HomeController
         while (true)
         {
             // The game may have been running since the day before.
-            if (PopupManager.Top is null && !Game.onTutorial && NewDay.TryStart())
+            if (IsHomeOpen && !Game.onTutorial && NewDay.TryStart())
                 instance?.ReloadTab();
             CityTaxManager.GetInstance().CheckDataNewDay();
             // Check again after some time, or as soon as the player has closed the open popups.
-            yield return Wait.Until(static () => PopupManager.Top is not null, CheckSeconds);
-            yield return Wait.Until(static () => PopupManager.Top is null);
+            yield return Wait.Until(static () => !IsHomeOpen, CheckSeconds);
+            yield return Wait.Until(static () => IsHomeOpen);
         }
     }
 }

@@ -126,8 +126,7 @@ public sealed class NewDayTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
-    [Fact]
-    public void NewDayBeginsAsSoonAsComputerWakes()
+    static void OpenHomeWithoutPopups()
     {
         Player.Tutorial = 10;
         Player.zoneID = 8;
@@ -140,9 +139,32 @@ public sealed class NewDayTests : TestHost
         PopupManager.CloseAll();
         Engine.Play(5);
         Assert.Null(PopupManager.Top);
+    }
+
+    [Fact]
+    public void NewDayBeginsAsSoonAsComputerWakes()
+    {
+        OpenHomeWithoutPopups();
         TimeAway.AddSleepTime(24 * 3600);
         Engine.Play(1.1);
         Assert.Equal(Device.Now.Date.AddDays(1), GameDay.Today);
+    }
+
+    [Fact]
+    public void NewDayBeginsOnGroupPageUnlessPopupCoversIt()
+    {
+        OpenHomeWithoutPopups();
+        HomeGroupUI.Open(HomeSection.Gifts, "home_gifts");
+        CityTaxManager.GetInstance().GetCityTaxSaveModel(1).dailyBonus = 0;
+        var cover = PopupManager.Open<SettingController>();
+        TimeAway.AddSleepTime(24 * 3600);
+        Engine.Play(1.1);
+        Assert.Equal(Device.Now.Date, GameDay.Today);
+        cover.Close();
+        Engine.Play(1.1);
+        Assert.IsType<HomeGroupUI>(PopupManager.Top);
+        Assert.Equal(Device.Now.Date.AddDays(1), GameDay.Today);
+        Assert.Equal(1, CityTaxManager.GetInstance().GetCityTaxSaveModel(1).dailyBonus);
     }
 
     [Fact]
