@@ -3,7 +3,19 @@ namespace Tolvane.QV.Home;
 /// <summary>Selects the music for each scene.</summary>
 public static class SceneMusic
 {
-    public static void Register() => BgSoundManager.GetTracks = GetTunes;
+    public static void Register()
+    {
+        BgSoundManager.GetTracks = GetTunes;
+        // A festival may begin or end while the home screen is open.
+        NewDay.AddStartAction(
+            "music",
+            static () =>
+            {
+                if (HomeController.instance is not null)
+                    SoundManager.GetInstance().PlayBackgroundMusicOutGame();
+            }
+        );
+    }
 
     static string[] GetTunes(string scene) =>
         scene switch

@@ -24,6 +24,21 @@ public sealed class MusicTests : BattleHost
         Assert.Equal("boss", BgSoundManager.Instance.CurrentTrack);
     }
 
+    [Fact]
+    public void HomeMusicChangesWhenFestivalEnds()
+    {
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, new(2024, 11, 3, 12, 0, 0, DateTimeKind.Utc));
+        Player.zoneID = 3;
+        SplashController.CheckDailyLogin(Now);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(2);
+        Assert.Equal("home-halloween", BgSoundManager.Instance.CurrentTrack);
+        TimeAway.AddSleepTime(24 * 3600);
+        PopupManager.CloseAll();
+        Engine.Play(2);
+        Assert.Equal("home", BgSoundManager.Instance.CurrentTrack);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
