@@ -95,6 +95,19 @@ public sealed class BossEventRoundTests : OnlineHost
         }
     }
 
+    [Fact]
+    public void HomeCardLoadsNextRoundWhenLastOneIsOver()
+    {
+        Ringwall.Register();
+        Round.ReloadDataFromServer();
+        FinishRequests();
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(7).ToUniversalTime());
+        Assert.Equal(BossEventPhase.Over, Round.CurrentPhase.Phase);
+        _ = new HomeCard(HomeEntries.Find(Feature.BossEvent)!);
+        FinishRequests();
+        Assert.Equal(BossEventPhase.Running, Round.CurrentPhase.Phase);
+    }
+
     [Theory, InlineData("""{"status":99}"""), InlineData("""{"message":"Internal server error"}""")]
     public void DamageIsKeptWhenServerIsBusy(string busyReply)
     {

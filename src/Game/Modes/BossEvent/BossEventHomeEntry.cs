@@ -23,7 +23,7 @@ public static class BossEventHomeEntry
             {
                 GetStatusText = GetStatusText,
                 GetTimeText = GetTimeText,
-                CreateScene = static () => BossHunterHomeEntry.CreateScene(BossFigure),
+                CreateScene = CreateScene,
             }
         );
         HomePrompts.RegisterAfterBattle<BossEventMode>(Open);
@@ -56,5 +56,16 @@ public static class BossEventHomeEntry
                 phase == BossEventPhase.Running ? "end_in" : "start_on",
                 MPHelper.FormatTimeLeft((int)secondsLeft)
             );
+    }
+
+    /// <summary>
+    /// Creates the picture for the card of the boss event. Also requests the current round if the last known one is over,
+    /// because the next may have begun since the home screen was opened.
+    /// </summary>
+    static SceneStrip CreateScene()
+    {
+        if (Round.CurrentPhase.Phase == BossEventPhase.Over)
+            Round.ReloadDataFromServer();
+        return BossHunterHomeEntry.CreateScene(BossFigure);
     }
 }
