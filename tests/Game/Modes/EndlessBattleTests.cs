@@ -13,6 +13,20 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Contains(Engine.Find<CoinGroup>()!.FindAll<Label>(), static label => label.Text == "29.7K");
     }
 
+    /// <summary>Checks the longest captions, both of shortcuts and of the prestige that replaces them.</summary>
+    [Theory, InlineData("ru", 20), InlineData("vi", 120)]
+    public void ButtonsBelowHeroesFitOnScreen(string language, int km)
+    {
+        Player.zoneID = 8;
+        foreach (var item in (int[])[2, 3])
+            SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+        Texts.SetLanguage(language);
+        StartRun(km);
+        var bar = Engine.Find<ItemBar>()!;
+        Assert.True(bar.AutoButton.Active && bar.BoxButton.Active);
+        Assert.InRange(bar.Size.X, 0, Screen.DesignWidth);
+    }
+
     [Fact]
     public void FifthWaveCompletesKilometre()
     {

@@ -66,6 +66,10 @@ public sealed class BattleItemButton : BattleItemCell
     const float PictureSize = 104;
     internal const float ButtonWidth = 116;
     const float ButtonHeight = 160;
+
+    /// <summary>The size of a caption in the row. It extends into the gaps, and two lines fit into it.</summary>
+    internal const float CaptionWidth = ButtonWidth + ItemBar.Gap - 6,
+        CaptionHeight = 60;
     internal static readonly TextStyle CaptionStyle = Style.Tiny with { Size = 28, Color = Style.PaleCream };
 
     public BattleItemButton(BattleItemControl item)
@@ -86,8 +90,8 @@ public sealed class BattleItemButton : BattleItemCell
                     {
                         ShrinksToFit = true,
                         VerticalAlign = 0,
-                        Height = 60,
-                        Width = ButtonWidth + ItemBar.Gap - 6,
+                        Height = CaptionHeight,
+                        Width = CaptionWidth,
                     },
                 ],
             }

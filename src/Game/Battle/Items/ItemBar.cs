@@ -161,11 +161,15 @@ public sealed class ItemBar : Platform.Frame
 
     static EntryButton CreateTool(Icon icon, string textKey)
     {
-        var tool = new EntryButton(icon, textKey);
+        // With a fixed width, seven buttons fit on the screen in every language.
+        var tool = new EntryButton(icon, textKey) { Width = BattleItemButton.ButtonWidth };
         tool.Button.Width = BattleItemButton.ButtonWidth;
         tool.Button.Height = 108;
         tool.Label.TextStyle = BattleItemButton.CaptionStyle;
         tool.Label.ShrinksToFit = true;
+        tool.Label.VerticalAlign = 0;
+        tool.Label.Width = BattleItemButton.CaptionWidth;
+        tool.Label.Height = BattleItemButton.CaptionHeight;
         tool.Label.Margin = new(0, -6, 0, 0);
         // The skills cover the upper corner of the button.
         tool.Button.BadgeAtBottom = true;
