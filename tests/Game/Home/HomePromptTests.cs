@@ -275,4 +275,28 @@ public sealed class HomePromptTests : TestHost
         Assert.DoesNotContain(letters, static letter => letter.NameKey == "letters_present");
         Assert.Equal(letters.Count > 0, FindGroup(HomeSection.Letters).Find<IconButton>()!.ActiveInHierarchy);
     }
+
+    [Fact]
+    public void MailClosesAfterLastLetter()
+    {
+        OpenHome(2, afterBattle: true);
+        foreach (var title in (string[])["first", "second"])
+        {
+            var letter = new Letter("letter." + title, Icons.Gems, title);
+            letter.Register();
+            letter.AddRewards([new Reward(BonusItems.BonusItemType.Gem, 10).View!]);
+        }
+        HomeGroupUI.Open(HomeSection.Letters, "home_letters");
+        Engine.Play(1);
+        for (var unread = HomeEntries.GetAvailable(HomeSection.Letters).Count; unread > 0; unread--)
+        {
+            Assert.IsType<HomeGroupUI>(PopupManager.Top);
+            Input.Tap(Engine.FindAll<HomeCard>().First(static card => card.Active));
+            Engine.Play(2);
+            Assert.IsNotType<HomeGroupUI>(PopupManager.Top);
+            PopupManager.Top!.Close();
+            Engine.Play(unread > 1 ? 2 : 0.1);
+        }
+        Assert.Null(PopupManager.Top);
+    }
 }

@@ -45,6 +45,13 @@ public sealed class HomeGroupUI : BasePopup
             page.AddPlayerDetails();
     }
 
+    protected override void OnFrame()
+    {
+        // All cards have disappeared if the player has read the last letter. Its contents cover this popup at first.
+        if (PopupManager.Top == this && !cards.ChildNodes.Any(static card => card.Active))
+            Close();
+    }
+
     /// <summary>
     /// Adds the player's name and level at the top of the popup, and the time of the last cloud backup at the bottom.
     /// </summary>
