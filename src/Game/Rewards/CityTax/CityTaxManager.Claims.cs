@@ -126,8 +126,9 @@ public sealed partial class CityTaxManager
     /// </summary>
     public CityTax GetTotalTax(IEnumerable<CityTaxModel> cities) =>
         cities
-            .Where(city => GetTaxMinutes(ReloadCityData(city)) > 0)
-            .Select(city => GetTax(city, GetCityTaxSaveModel(city.id)))
+            .Select(city => (City: city, Row: ReloadCityData(city)))
+            .Where(entry => GetTaxMinutes(entry.Row) > 0)
+            .Select(entry => GetTax(entry.City, entry.Row))
             .Aggregate(default(CityTax), static (sum, tax) => sum + tax);
 
     /// <summary>
