@@ -391,6 +391,48 @@ public sealed class WidgetTests : IDisposable
         Assert.InRange(view.Offset - offset, minGlide, maxGlide);
     }
 
+    /// <summary>On a slow computer, a single frame can include the end of a swipe and a turn of the wheel.</summary>
+    [Fact]
+    public void WheelStopsSwipeThatEndedInSameFrame()
+    {
+        var view = AddToCanvas(new ScrollView { Content = new Widget { Height = 20_000 } });
+        Swipe(new(540, 900), new(0, -25));
+        var offset = view.Offset;
+        Input.TurnWheel(new(540, 900), -1);
+        Engine.Play(2);
+        Assert.Equal(offset + 160, view.Offset, 0.1f);
+    }
+
+    [Fact]
+    public void CarouselGoesToChosenPageAfterSwipeThatEndedInSameFrame()
+    {
+        var ended = 0;
+        var pages = AddToCanvas(
+            new Carousel(600)
+            {
+                Height = 300,
+                Items = [new Widget(), new Widget(), new Widget(), new Widget()],
+                MovementEnded = () => ended++,
+            }
+        );
+        Swipe(pages.PointToScreen(pages.Size / 2), new(-25, 0));
+        pages.GoTo(3);
+        Engine.Play(1);
+        Assert.Equal((3, 1800, 1), (pages.PageIndex, pages.Offset, ended));
+    }
+
+    /// <summary>Drags with nine movements. The last one and the release belong to the next frame.</summary>
+    static void Swipe(Vector2 finger, Vector2 movement)
+    {
+        Input.Press(finger);
+        for (var i = 0; i < 8; i++)
+        {
+            Input.Move(finger += movement);
+            Engine.Step(1 / 60f);
+        }
+        Input.Release(finger + movement);
+    }
+
     [Fact]
     public void DraggingScrollViewDoesNotClickButtons()
     {

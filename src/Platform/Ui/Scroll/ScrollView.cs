@@ -142,7 +142,10 @@ public class ScrollView : Mask, IDrag, IWheel
     private protected void StopMoving()
     {
         scrollTween?.Stop();
-        speed = 0;
+        speed = dragDistance = 0;
+        // Otherwise, the next frame would continue a swipe that has just ended.
+        if (isReleased)
+            isReleased = isBeingDragged = false;
     }
 
     private protected override Insets FadeWidths
@@ -206,8 +209,6 @@ public class ScrollView : Mask, IDrag, IWheel
     {
         StopMoving();
         isBeingDragged = true;
-        isReleased = false;
-        dragDistance = 0;
         OnDragStarted();
     }
 
