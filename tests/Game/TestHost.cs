@@ -37,6 +37,15 @@ public abstract class TestHost : IDisposable
     /// <summary>Restarts the game with the same data folder.</summary>
     protected static void RestartGame() => ResetGame();
 
+    /// <summary>
+    /// Updates the positions of all widgets. The engine does this only when it draws a frame, which tests never do.
+    /// </summary>
+    protected static void UpdateLayout()
+    {
+        foreach (var canvas in Engine.FindAll<Canvas>())
+            canvas.UpdateLayout();
+    }
+
     /// <summary>Answers the open confirmation popup with Yes.</summary>
     protected static void ConfirmQuestion()
     {

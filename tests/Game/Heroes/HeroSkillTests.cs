@@ -263,8 +263,7 @@ public sealed class HeroSkillTests : HeroHost
         ((Widget)strike.Node.Space!.ChildNodes[0]).Anchor = new(1, 1);
         var toScreen = Camera.Main!.ScreenTransform;
         var enemy = SpawnEnemy(-3, 4);
-        foreach (var canvas in Engine.FindAll<Canvas>())
-            canvas.UpdateLayout();
+        UpdateLayout();
         void Drag(SkillInGameControl button, Vector2 to, int finger)
         {
             var widget = (Widget)button.Node;

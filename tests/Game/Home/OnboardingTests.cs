@@ -425,8 +425,7 @@ public sealed class OnboardingTests : TestHost
         for (var left = seconds; left > 0; left -= 0.2)
         {
             Engine.Play(0.2);
-            foreach (var canvas in Engine.FindAll<Canvas>())
-                canvas.UpdateLayout();
+            UpdateLayout();
         }
     }
 
