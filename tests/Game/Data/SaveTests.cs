@@ -175,6 +175,25 @@ public sealed class SaveTests : TestHost
     }
 
     [Theory]
+    [InlineData("last-good")]
+    [InlineData("given-up-*")]
+    public void SaveFromBeforeResetCanBePutBack(string backup)
+    {
+        CreatePlayedSave();
+        Manager.ScheduleReset();
+        RestartGame();
+        Assert.Equal(300, Player.money);
+        PlayerValues.Instance.Set("seen", "2");
+        RestartGame();
+        System.IO.File.Copy(
+            Assert.Single(Directory.GetFiles(Device.DataFolder, $"*.{backup}")),
+            SavePath,
+            overwrite: true
+        );
+        Assert.Equal(5300, Player.money);
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData(
         "this is no save, however long one may look at it, and it has more than a hundred letters so that it could well be one"

@@ -15,7 +15,8 @@ public class DataService : IDisposable
         LastBackup = new(path);
         ReplacedSaves = new(path);
         connection = new(path, PlayerTables.Version, PlayerTables.All);
-        if (connection.Delete<GamePropertyDB>(StartOverKey) > 0)
+        var startsOver = connection.Delete<GamePropertyDB>(StartOverKey) > 0;
+        if (startsOver)
             PlayerTables.ClearPlayer(connection);
         NormalizeRows();
         var wasRestored = LostPlayer.Restore(connection);
@@ -28,8 +29,9 @@ public class DataService : IDisposable
             // Forget which cloud copies this save contains. Otherwise the missing data would be deleted there, too.
             connection.Execute($"update {nameof(PlayerSaveLoginDBModel)} set copies = ''");
         }
-        // A repaired save doesn't replace the backup until the player has accepted it.
-        if (!connection.IsNew && !IsRepaired)
+        // A repaired save doesn't replace the backup until the player has accepted it. A save with a scheduled reset
+        // never does, because it would be reset again if the player put it back.
+        if (!connection.IsNew && !IsRepaired && !startsOver)
             connection.BackUpBeforeNextWrite(LastGoodSave.FileSuffix);
     }
 
@@ -51,9 +53,13 @@ public class DataService : IDisposable
 
     /// <summary>
     /// Schedules the deletion of the player's progress for the next time the database is opened. Purchases and the
-    /// account are kept.
+    /// account are kept. The current save is added to <see cref="ReplacedSaves"/>.
     /// </summary>
-    public void ScheduleReset() => SetFlag(StartOverKey);
+    public void ScheduleReset()
+    {
+        ArchiveSave();
+        SetFlag(StartOverKey);
+    }
 
     /// <summary>
     /// Continues with the repaired save and adds the purchases from the last backup. If the backup can't be copied to a
@@ -77,7 +83,8 @@ public class DataService : IDisposable
         Replace(() =>
         {
             connection.ReplaceAllRows(LastBackup.Path);
-            // The backup may contain a scheduled reset, which would delete the restored data at the next start.
+            // A backup from an earlier version of the game may contain a scheduled reset, which would delete the
+            // restored data at the next start.
             connection.Delete<GamePropertyDB>(StartOverKey);
         });
 
