@@ -71,7 +71,7 @@ sealed class Accounts(ServiceDatabase database, Func<DateTime> now)
     {
         var account = new Account { Device = Identity.GetPublicId(deviceId), User = Identity.HashUserId(userId) };
         connection.Insert(account);
-        account.Name = $"Player_{account.GetArenaId()}";
+        account.Name = PlayerName.Generate(account.GetArenaId());
         connection.Update(account);
         return account;
     }

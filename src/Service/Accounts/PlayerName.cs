@@ -14,6 +14,18 @@ public static class PlayerName
     /// <summary>Invisible characters that are allowed, because some scripts and emojis need them.</summary>
     const string AllowedJoiners = "\u200C\u200D";
 
+    /// <summary>The start of the names that servers generate. A number follows it.</summary>
+    const string GeneratedPrefix = "Player_";
+
+    /// <summary>Returns the name of a new player who hasn't chosen one. It is unique only on its server.</summary>
+    internal static string Generate(int arenaId) => $"{GeneratedPrefix}{arenaId}";
+
+    /// <summary>Returns whether a server has generated the name, because the player hasn't chosen one.</summary>
+    public static bool IsGenerated(string name) =>
+        name.StartsWith(GeneratedPrefix, StringComparison.Ordinal)
+        && name.AsSpan(GeneratedPrefix.Length) is { Length: > 0 } number
+        && !number.ContainsAnyExceptInRange('0', '9');
+
     /// <summary>
     /// Returns a name without line breaks and control characters, shortened to <see cref="MaxLength"/>. Returns an
     /// empty string if it contains no visible characters.

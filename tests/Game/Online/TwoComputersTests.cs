@@ -1215,6 +1215,25 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
+    public void GuestsWhoMoveToSameServerHaveDifferentNames()
+    {
+        var firstName = MoveGuestToServer();
+        UseComputer(1, OtherDeviceId);
+        Assert.NotEqual(firstName, MoveGuestToServer());
+
+        static string MoveGuestToServer()
+        {
+            SaveZone(3);
+            Http.BaseAddress = "";
+            WaitForAnswer<LoginResult>(Cloud.ChallengeServer);
+            Http.BaseAddress = "http://game.test";
+            UploadSave();
+            Assert.True(SaveGameTolvaneManager.IsLoggedIn);
+            return PlayerManager.GetInstance().DisplayName;
+        }
+    }
+
+    [Fact]
     public void SubscriptionGiftStaysClaimedOnOtherComputer()
     {
         SaveZone(3);

@@ -119,7 +119,8 @@ public static class SaveChoice
             newName,
             login =>
             {
-                if (login is { IsNew: true })
+                // Don't keep a generated name, because every embedded server gives its first guest the same one.
+                if (login is { IsNew: true } && !PlayerName.IsGenerated(name))
                     Cloud.ChangeName(name, static _ => { });
                 if (Http.UsesEmbeddedServer || login is { IsCloudOutdated: true })
                     Cloud.KeepLocalData();
