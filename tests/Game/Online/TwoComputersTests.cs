@@ -1008,6 +1008,28 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal(uploadId, LastUploadId);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void SaveIsNotUploadedIfGameMayNotChangeIt(bool isOpenTwice)
+    {
+        SaveZone(3);
+        LogIn();
+        var uploadId = LastUploadId;
+        SaveZone(4);
+        RestartGame();
+        using var otherGame = isOpenTwice
+            ? new FileStream(Path.Combine(folders[0], "lock"), FileMode.Open, FileAccess.Write, FileShare.None)
+            : null;
+        if (!isOpenTwice)
+            using (var save = new SQLiteConnection(Path.Combine(folders[0], "gamedata2.sqlite")))
+                save.Execute("pragma user_version = 99");
+        Assert.Equal(4, LocalZone);
+        SaveGameTolvaneManager.UploadBeforeExit();
+        FinishRequests();
+        Assert.Equal(uploadId, LastUploadId);
+    }
+
     [Fact]
     public void SaveChoiceIsOfferedWhenNewServerHasOtherSave()
     {

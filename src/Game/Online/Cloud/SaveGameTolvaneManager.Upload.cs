@@ -104,10 +104,16 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>Uploads all tables that differ from the server's copy, even without progress.</summary>
     public void OverWriteAction() => Send(includesMinorChanges: true);
 
+    /// <summary>
+    /// Whether this game may change the local save. If not, it must not upload its copy either, because the game that
+    /// owns the save would mistake that copy for newer progress from another computer and load it.
+    /// </summary>
+    static bool OwnsSave => !SaveFolder.IsUsedByOtherInstance && !Store.ds.connection.IsFromNewerVersion;
+
     void Send(bool includesMinorChanges)
     {
         // Don't overwrite the server's save if the player has just downloaded it to replace the local one.
-        if (!IsTransferring && downloaded is null)
+        if (!IsTransferring && downloaded is null && OwnsSave)
             transfer = Run(Upload(includesMinorChanges));
     }
 
