@@ -115,6 +115,24 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
+    public void HealthBarIsRedUntilCastleRecovers()
+    {
+        var bar = Engine.Find<CastleHud>()!.imgHeath;
+        Color ShowHealth(double health)
+        {
+            Castle.EnemyAttack(Math.Max(1, Castle.curBlood - health), 0, null);
+            Castle.curBlood = health;
+            Engine.Play(1);
+            return bar.Color;
+        }
+        Assert.Equal(
+            [Style.HealthColor, Palette.Red, Palette.Red, Style.HealthColor, Style.HealthColor],
+            new double[] { 400, 250, 500, 700, 500 }.Select(ShowHealth)
+        );
+        Assert.Single(Audio.RequestedCues, "warning");
+    }
+
+    [Fact]
     public void CastleShieldActivatesOnceFromLevelFour()
     {
         Castle.curCastleModel.level = 3;

@@ -23,12 +23,15 @@ public sealed class CastleHud : Widget
     /// <summary>The label with the castle's full health.</summary>
     public readonly Label lblTotal = new("", Style.Tiny with { Size = 30 }) { IsLiteral = true };
     readonly CastleHitGlow _imgCastleTakeDmg = new();
+
+    /// <summary>Whether the castle's health has fallen below 30 percent and not recovered to 60 percent yet.</summary>
     bool inDanger;
 
     public CastleHud()
     {
         // Prepare the digits in advance. A character that is drawn for the first time appears late and leaves a gap.
         Art.Prepare("0123456789,/", lblBlood.TextStyle);
+        ProgressBar.Prepare(Palette.Red);
         Add(_imgCastleTakeDmg);
         Add(
             new Widget
@@ -45,20 +48,25 @@ public sealed class CastleHud : Widget
     /// <summary>
     /// Moves the castle's health bar a step towards the given fraction, from 0 to 1. Call it once per frame.
     /// </summary>
-    public void MoveHealthBarTowards(float healthFraction) =>
+    public void MoveHealthBarTowards(float healthFraction)
+    {
         imgHeath.Value += (healthFraction - imgHeath.Value) * Math.Min(1, Time.RealDeltaSeconds * GlideRate);
+        inDanger &= healthFraction < RecoveredFraction;
+        imgHeath.Color = inDanger ? Palette.Red : Style.HealthColor;
+    }
 
     /// <summary>
-    /// Shows a red glow because the castle was hit. Also plays a warning sound if the castle's health has fallen below
-    /// 30 percent. The sound isn't repeated until the health has recovered to 60 percent.
+    /// Shows a red glow because the castle was hit. If its health has fallen below 30 percent, also plays a warning
+    /// sound and turns the health bar red, until the health has recovered to 60 percent.
     /// </summary>
-    public void ShowHitWarning()
+    /// <param name="healthFraction">The castle's health after the hit, from 0 to 1.</param>
+    public void ShowHitWarning(float healthFraction)
     {
         _imgCastleTakeDmg.Blink();
-        var wasInDanger = inDanger;
-        inDanger = imgHeath.Value < (wasInDanger ? RecoveredFraction : DangerFraction);
-        if (inDanger && !wasInDanger)
-            SoundManager.PlaySound("warning");
+        if (inDanger || healthFraction >= DangerFraction)
+            return;
+        inDanger = true;
+        SoundManager.PlaySound("warning");
     }
 
     /// <summary>Hides the red glow that appears when the castle is hit.</summary>

@@ -54,7 +54,7 @@ public sealed partial class CastleIngameController
         TakeDamage(damage, attack.Source);
         if (!isCastleTakeHit)
             Run(CastleTakeHitPreset());
-        hud.ShowHitWarning();
+        hud.ShowHitWarning(HealthFraction);
         LoseIfDestroyed();
         InvalidateHealthText();
         if (attack.StunSeconds > 0)

@@ -53,6 +53,14 @@ public sealed class ProgressBar : Widget
     /// <summary>The label inside the bar. It is empty unless its text is set.</summary>
     public Label Label { get; }
 
+    static Picture GetFill(Color color) => Art.GetRecolored("ui/bar-fill", drawingColor, color);
+
+    /// <summary>
+    /// Starts to render the fill of bars in the given colour. Otherwise, a bar that changes to this colour would look
+    /// empty for a moment.
+    /// </summary>
+    public static void Prepare(Color color) => Art.Prepare([GetFill(color)]);
+
     void AnimateFill(float from, float to) =>
         fillTween = Tween.Custom(this, Style.FillSeconds, u => DisplayedValue = from + (to - from) * u).InRealTime();
 
@@ -66,7 +74,7 @@ public sealed class ProgressBar : Widget
         var hiddenWidth = Icon is null ? 0 : IconOverlap * scale;
         if (DisplayedValue > 0)
             painter.DrawFrame(
-                Art.GetRecolored("ui/bar-fill", drawingColor, Color),
+                GetFill(Color),
                 Area with
                 {
                     Width = Math.Max(MinFillWidth * scale, hiddenWidth + (Size.X - hiddenWidth) * DisplayedValue),
