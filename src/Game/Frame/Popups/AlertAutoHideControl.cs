@@ -4,7 +4,7 @@ namespace Tolvane.QV.Frame;
 public sealed class AlertAutoHideControl : Component
 {
     const float FullScale = 1.5f;
-    const float SecondsPerLetter = 0.04f;
+    const float SecondsPerLetter = 0.06f;
 
     /// <summary>The typical number of letters that say as much as one Chinese, Japanese or Korean character.</summary>
     const float LettersPerCharacter = 2.5f;
