@@ -11,7 +11,7 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
     /// Half the height of the gap between two rows of cells in canvas units. The gaps between the columns are smaller.
     /// </summary>
     const float HalfGap = 9;
-    static readonly Color freeColor = new(25, 235, 39, 60);
+    static readonly Color freeColor = new(170, 255, 130, 150);
     static readonly Color opponentColor = new(255, 255, 255, 50);
     static readonly Color targetColor = Palette.TitleGold;
 
