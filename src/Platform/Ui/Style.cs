@@ -50,7 +50,7 @@ public static class Style
     public static readonly Color DarkIndigo = "#4757A8";
 
     /// <summary>The colour of badges that show news or a discount.</summary>
-    public static readonly Color AlertRed = "#F2453C";
+    public static readonly Color AlertRed = "#DB3229";
 
     /// <summary>The green of check marks and active buttons.</summary>
     public static readonly Color DoneColor = "#56C43A";

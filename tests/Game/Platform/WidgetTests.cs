@@ -465,6 +465,55 @@ public sealed class WidgetTests : IDisposable
     public void MarkupIsParsedIntoRuns(string text, string runs) =>
         Assert.Equal(runs, string.Join('|', Markup.Parse(text).Select(r => r.Icon >= 0 ? $"[{r.Icon}]" : r.Text)));
 
+    /// <summary>
+    /// Returns the contrast between two colours as defined by the Web Content Accessibility Guidelines, from 1 to 21.
+    /// They demand at least 4.5 for small text.
+    /// </summary>
+    static double GetContrast(Color a, Color b)
+    {
+        static double ToLinear(byte channel) =>
+            channel / 255.0 is > 0.04045 and var value
+                ? Math.Pow((value + 0.055) / 1.055, 2.4)
+                : channel / 255.0 / 12.92;
+        static double GetLuminance(Color color) =>
+            0.2126 * ToLinear(color.R) + 0.7152 * ToLinear(color.G) + 0.0722 * ToLinear(color.B);
+        double[] luminances = [GetLuminance(a), GetLuminance(b)];
+        return (luminances.Max() + 0.05) / (luminances.Min() + 0.05);
+    }
+
+    [Theory]
+    [InlineData("red")]
+    [InlineData("green")]
+    [InlineData("purple")]
+    public void ColouredTextIsReadableOnPages(string name)
+    {
+        var color = Markup.Parse($"<color={name}>+5%</color>")[0].Color!.Value;
+        Assert.All([Palette.Cream, Palette.Sand], page => Assert.InRange(GetContrast(color, page), 4.5, 21));
+    }
+
+    sealed class BubbleRecorder : NoPainter
+    {
+        Color bubble;
+        public double Contrast { get; private set; }
+
+        public override void Fill(Rect area, Color color, float cornerRadius = 0) => bubble = color;
+
+        public override void DrawText(string text, Vector2 position, in LetterStyle style) =>
+            Contrast = GetContrast(bubble, style.Color);
+    }
+
+    [Fact]
+    public void TextInBubblesIsReadable() =>
+        Assert.All(
+            [Style.AlertRed, Style.DarkIndigo, Style.DoneColor, Palette.Green, Palette.Gold, Palette.Fire],
+            static color =>
+            {
+                var painter = new BubbleRecorder();
+                painter.DrawBubble("5", default, color);
+                Assert.InRange(painter.Contrast, 4.5, 21);
+            }
+        );
+
     [Theory]
     [InlineData("晨光堡垒，守住城墙 wall", "晨光堡垒，", "晨光堡|垒，守住|城墙 wall")]
     [InlineData("たまきっとラーメン", "たまき", "たま|きっ|と|ラーメン")]

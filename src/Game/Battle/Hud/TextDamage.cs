@@ -25,7 +25,7 @@ public sealed class TextDamage : Component
     const float WordPace = 0.5f;
     static readonly Color _colorNormal = Color.White;
     static readonly Color _colorCrit = Palette.TitleGold;
-    static readonly Color _colorLoss = "#FF6A5C";
+    static readonly Color _colorLoss = "#FF8A7E";
     static readonly Dictionary<double, string> formattedNumbers = [];
     internal static readonly Template Template = new(
         "TextDamage",

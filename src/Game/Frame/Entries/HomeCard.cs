@@ -12,7 +12,6 @@ public sealed class HomeCard : Pressable
 
     /// <summary>The widths of the card's frame on its four sides. A wide card shows its scene inside.</summary>
     static readonly Insets Border = new(19, 19, 19, 29);
-    static readonly Color claimableColor = "#23902A";
 
     readonly HomeEntry entry;
     readonly Label statusLabel;
@@ -119,7 +118,7 @@ public sealed class HomeCard : Pressable
         statusLabel.PrefersTwoLines = !timeRow.Active;
         HomeEntries.UpdateBadge(this, entry);
         if (!IsWide)
-            statusLabel.Color = BadgeText != "" ? claimableColor : Palette.SoftBrown;
+            statusLabel.Color = BadgeText != "" ? Palette.Good : Palette.SoftBrown;
     }
 
     // A card with three lines has little space between its name and the badge.

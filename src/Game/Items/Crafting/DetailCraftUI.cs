@@ -7,7 +7,7 @@ public sealed class DetailCraftUI : BasePopup
 {
     readonly ItemCell imgItem = new(side: 276);
     readonly Label lblType = new("", Style.Soft);
-    readonly Label lblMissing = new("craft_missing", Style.Soft with { Color = "#D8382F" });
+    readonly Label lblMissing = new("craft_missing", Style.Soft with { Color = Palette.Bad });
     readonly Grid materials = new()
     {
         Columns = 4,

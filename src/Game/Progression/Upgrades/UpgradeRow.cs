@@ -77,7 +77,7 @@ public abstract class UpgradeRow : Widget
         lblLevel.Text = "hero_level";
         lblLevel.Values = [level];
         lblLevel.Active = level > 0;
-        lblLine.Text = gain.Length == 0 ? effect : $"{effect}  <color=#2C8F2E><size=28>+{gain}</size></color>";
+        lblLine.Text = gain.Length == 0 ? effect : $"{effect}  <color=green><size=28>+{gain}</size></color>";
     }
 
     /// <summary>Returns the given text with markup that makes it larger and changes its colour.</summary>

@@ -103,10 +103,10 @@ public static class Palette
     public static readonly Color TitleGold = "#FFD84A";
 
     /// <summary>The text colour for gains and improvements.</summary>
-    public static readonly Color Good = "#2C8F2E";
+    public static readonly Color Good = "#1B7020";
 
     /// <summary>The text colour for losses and shortages.</summary>
-    public static readonly Color Bad = "#D8402F";
+    public static readonly Color Bad = "#BC2C1F";
 }
 
 /// <summary>A painter that draws nothing, for running the game without a window.</summary>

@@ -69,7 +69,7 @@ public static class PainterExtensions
 
     /// <summary>
     /// Draws short text in a round or pill-shaped bubble with a dark outline. <paramref name="radius"/> is half the
-    /// height of the bubble. The text is white unless <paramref name="textColor"/> is given.
+    /// height of the bubble. By default, the text is white, or dark on bright bubbles.
     /// </summary>
     public static void DrawBubble(
         this Painter painter,
@@ -83,8 +83,15 @@ public static class PainterExtensions
         var halfSize = new Vector2(GetBubbleHalfWidth(text, radius), radius);
         painter.Fill(Rect.FromCentre(centre, halfSize * 2), Palette.Ink, radius);
         painter.Fill(Rect.FromCentre(centre, halfSize * 2 - new Vector2(radius * 0.42f)), bubbleColor, radius * 0.79f);
-        painter.DrawAlignedText(text, centre, new(radius * BubbleTextRatio, textColor ?? Color.White));
+        painter.DrawAlignedText(
+            text,
+            centre,
+            new(radius * BubbleTextRatio, textColor ?? (IsBright(bubbleColor) ? Palette.Ink : Color.White))
+        );
     }
+
+    /// <summary>Returns whether white text would be hard to read on the given colour.</summary>
+    static bool IsBright(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B > 140;
 
     /// <summary>
     /// Returns half the width of the bubble that <see cref="DrawBubble"/> draws for the given text.

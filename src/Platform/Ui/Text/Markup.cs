@@ -28,12 +28,12 @@ static class Markup
     {
         ["white"] = Color.White,
         ["black"] = Color.Black,
-        ["red"] = "#FF3B30",
-        ["green"] = "#3DBB3A",
+        ["red"] = Palette.Bad,
+        ["green"] = Palette.Good,
         ["blue"] = "#3F86F0",
         ["yellow"] = "#FFD84A",
         ["orange"] = "#FF8A2A",
-        ["purple"] = "#9A5BE8",
+        ["purple"] = "#7C3CCB",
         ["grey"] = "#8A84A0",
     };
 

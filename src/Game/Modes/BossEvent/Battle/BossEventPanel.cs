@@ -23,6 +23,6 @@ public sealed class BossEventPanel : Widget
     {
         lblTimer.Text = MPHelper.ForMatTimeCounter(secondsLeft);
         if (secondsLeft <= SecondsInRed)
-            lblTimer.Color = Style.AlertRed;
+            lblTimer.Color = Palette.Red;
     }
 }
