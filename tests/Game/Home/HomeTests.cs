@@ -677,6 +677,21 @@ public sealed class HomeTests : TestHost
         }
     }
 
+    /// <summary>The button must not look like the free gifts, because some players can't read yet.</summary>
+    [Fact]
+    public void CityPackHasIconOfOffers()
+    {
+        SetProgress(2, 8, 3);
+        IAPMoneyController.Instance().InitializePurchasing();
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        StageId.NextToPlay.OpenBattlePopup();
+        var pack = Engine.FindAll<IconButton>().Single(static button => button.Text == "home_pack");
+        var offers = Engine.FindAll<HomeGroup>().Single(static group => group.Section == HomeSection.Offers);
+        Assert.True(pack.ActiveInHierarchy);
+        Assert.Equal(offers.FindAll<IconButton>().Single().Picture.Icon, pack.Picture.Icon);
+    }
+
     [Fact]
     public void TeamButtonMarksHeroFromCityPack()
     {
