@@ -78,15 +78,20 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal((newZone, newStage), (Player.zoneID, Player.stageID));
     }
 
-    [Theory, InlineData(false, 0), InlineData(true, 1)]
-    public void OwnedSecondHeroIsReplacedByKey(bool isOwned, int keys)
+    /// <summary>Checks the second hero of the tutorial, and a hero that a boss gives.</summary>
+    [Theory]
+    [InlineData(1, 2, false, 0)]
+    [InlineData(1, 2, true, 1)]
+    [InlineData(4, 4, false, 0)]
+    [InlineData(4, 4, true, 1)]
+    public void OwnedHeroIsReplacedByKey(int zone, int hero, bool isOwned, int keys)
     {
-        Player.zoneID = 1;
+        Player.zoneID = zone;
         Player.stageID = 9;
         if (isOwned)
-            GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
-        _ = new StageWin(new() { zoneId = 1, id = 10 }, 100);
-        Assert.NotNull(Owned.GetMainHeroWithId(2));
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        _ = new StageWin(new StageId(zone, 10).Level!, 100);
+        Assert.NotNull(Owned.GetMainHeroWithId(hero));
         Assert.Equal(keys, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13));
     }
 

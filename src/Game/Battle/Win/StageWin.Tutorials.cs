@@ -9,7 +9,6 @@ public sealed partial class StageWin
     const int UziId = 5;
     const int StarsForUzi = 8;
     const int ResearchGift = 500;
-    const int HeroChestId = 13;
 
     /// <summary>
     /// Whether the player must return to the home screen for a tutorial before playing the next stage. If so, the popup
@@ -81,11 +80,7 @@ public sealed partial class StageWin
     /// </summary>
     void GiveSecondHero(int heroId)
     {
-        var isNew = Owned.GetMainHeroWithId(heroId) is null;
-        if (isNew)
-            Give(Kind.MainHero, heroId);
-        else
-            Give(Kind.Treasure, HeroChestId);
+        var isNew = GiveHero(heroId);
         if (Squad.Members.Count() < 2)
         {
             Player.readyTutorial = 1;

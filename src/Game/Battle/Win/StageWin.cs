@@ -8,6 +8,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed partial class StageWin
 {
+    const int HeroChestId = 13;
+
     /// <summary>
     /// Whether to ask the player for a rating. True if the player has won the last stage of a zone with three stars
     /// since the game was started.
@@ -122,7 +124,7 @@ public sealed partial class StageWin
         if (Level.itemID > 0)
             Give(Kind.ItemWeapon, Level.itemID);
         if (Level.heroID > 0)
-            Give(Kind.MainHero, Level.heroID);
+            GiveHero(Level.heroID);
         foreach (var hero in GetMissedHeroIds())
             Give(Kind.MainHero, hero);
         Give([.. GetFirstWinRewards(Level)]);
@@ -175,6 +177,20 @@ public sealed partial class StageWin
                 if (CraftManager.GetInstance().GetCraftModelByID(gift.recipeID) is { } recipe)
                     yield return new(recipe, stage);
         }
+    }
+
+    /// <summary>
+    /// Gives the player the hero with the given ID, or a key for a chest with hero cards if the player already has this
+    /// hero. Returns whether the hero is new.
+    /// </summary>
+    bool GiveHero(int heroId)
+    {
+        var isNew = Owned.GetMainHeroWithId(heroId) is null;
+        if (isNew)
+            Give(Kind.MainHero, heroId);
+        else
+            Give(Kind.Treasure, HeroChestId);
+        return isNew;
     }
 
     void Give(Kind kind, int id) => Give(new Reward(kind, Id: id));
