@@ -347,6 +347,10 @@ public sealed class ContentTests : TestHost
             ],
             // The value 0 stands for the hero that the player chose at the start.
             LevelBonusItemModel { bonusItemTypes: Kind.MainHero, bonusValue: 0 } => [],
+            LevelBonusItemModel { bonusItemTypes: Kind.MainHero, numbBonus: < 2, itemRank: < 2 } =>
+            [
+                "Players who already have the hero would get a single card",
+            ],
             LevelBonusItemModel bundle when !RewardExists(Reward.From(bundle)) =>
             [
                 $"There is no {bundle.bonusItemTypes} with ID {bundle.bonusValue}",
