@@ -93,19 +93,17 @@ sealed class Window : Game
         );
         if (Screen.IsFullScreen != graphics.IsFullScreen)
         {
-            // MonoGame gives the window its preferred size when it leaves full screen, not its previous one.
-            if (Screen.IsFullScreen && placement?.CurrentBounds is { IsEmpty: false } bounds)
+            // Leaving full screen restores neither the size of the window nor the position of a maximised one. Set the
+            // position first, because right after full screen it wouldn't include the window's frame.
+            if (!Screen.IsFullScreen && placement?.CurrentBounds is { IsEmpty: false } bounds)
             {
                 graphics.PreferredBackBufferWidth = bounds.Width;
                 graphics.PreferredBackBufferHeight = bounds.Height;
+                Window.Position = bounds.Location;
             }
             graphics.ToggleFullScreen();
             if (!Screen.IsFullScreen && placement is { IsMaximised: true })
-            {
-                // The window returns to this position when it is no longer maximised.
-                Window.Position = placement.CurrentBounds.Location;
                 Sdl.Maximise(Window.Handle);
-            }
             PlayerPreferDefined.FULL_SCREEN.Value = Screen.IsFullScreen;
         }
         placement?.Update(Window);

@@ -22,6 +22,7 @@ sealed class WindowPlacement
 
     /// <summary>Whether the window is maximised, or was before it became minimised or full-screen.</summary>
     public bool IsMaximised { get; private set; }
+    Point maximisedSize;
 
     /// <summary>
     /// The stored position and size, adjusted to the screen. Null at the first start, or if the screen is no longer
@@ -71,27 +72,41 @@ sealed class WindowPlacement
     }
 
     /// <summary>
-    /// Remembers the current position and size, unless the window is minimised, maximised or full-screen. Called once
-    /// per frame.
+    /// Remembers the current position and size, and whether the window is maximised. Called once per frame.
     /// </summary>
     public void Update(GameWindow window)
     {
-        if (!Sdl.IsNormalSize(window.Handle))
-        {
-            IsMaximised |= Sdl.IsMaximised(window.Handle);
-            return;
-        }
+        var isFirst = CurrentBounds.Width == 0;
         var wasMaximised = IsMaximised;
-        IsMaximised = false;
+        Remember(window.ClientBounds, Sdl.IsNormalSize(window.Handle), Sdl.IsMaximised(window.Handle));
+        if (!isFirst || CurrentBounds.Width == 0)
+            return;
         // Set the position again when the window is visible. Before that, its frame isn't included, and the window
         // would move down at each start.
-        var isFirst = CurrentBounds.Width == 0;
-        if (isFirst)
-            Restore(window);
+        Restore(window);
         CurrentBounds = window.ClientBounds;
         // If the desktop had opened the window maximised, the player has just restored it.
-        if (isFirst && !wasMaximised && Settings.Find(MaximisedKey) is not null)
+        if (!wasMaximised && Settings.Find(MaximisedKey) is not null)
             Sdl.Maximise(window.Handle);
+    }
+
+    /// <summary>
+    /// Updates <see cref="CurrentBounds"/> and <see cref="IsMaximised"/> with the state that SDL reports. A window that
+    /// is neither maximised nor of normal size is minimised or full-screen.
+    /// </summary>
+    internal void Remember(Rectangle bounds, bool isNormalSize, bool isMaximised)
+    {
+        if (isMaximised)
+        {
+            IsMaximised = true;
+            maximisedSize = bounds.Size;
+        }
+        // SDL may report a normal size when a maximised window was minimised and is shown again.
+        else if (isNormalSize && !(IsMaximised && bounds.Size == maximisedSize))
+        {
+            IsMaximised = false;
+            CurrentBounds = bounds;
+        }
     }
 
     /// <summary>Stores the current position and size, and whether the window is maximised.</summary>
