@@ -34,6 +34,9 @@ public sealed class TwoComputersTests : OnlineHost
     /// </summary>
     static Func<IReadOnlyDictionary<string, string>, bool> isReplyLost = static _ => false;
 
+    /// <summary>The reply of a proxy in place of a lost one, or null if the connection breaks.</summary>
+    string? proxyReply;
+
     public TwoComputersTests()
     {
         folders = [Device.DataFolder, CreateDataFolder()];
@@ -64,9 +67,9 @@ public sealed class TwoComputersTests : OnlineHost
             if (test.ignoresRequests || (test.ignoresLogins && fields.ContainsKey("fbToken")))
                 await Task.Delay(Timeout.Infinite, stop);
             var answer = await test.service.Answer(request.RequestUri!.AbsolutePath, fields);
-            return isReplyLost(fields)
-                ? throw new HttpRequestException("lost")
-                : new() { Content = new StringContent(answer) };
+            if (isReplyLost(fields))
+                answer = test.proxyReply ?? throw new HttpRequestException("lost");
+            return new() { Content = new StringContent(answer) };
         }
     }
 
@@ -691,9 +694,10 @@ public sealed class TwoComputersTests : OnlineHost
             Assert.IsType<OfflineTokenPopup>(PopupManager.Top);
     }
 
-    [Fact]
-    public void OtherComputerIsNoticedInEndlessBattleWhenNetworkReturnsLate()
+    [Theory, InlineData(null), InlineData("""{"message":"Bad gateway"}""")]
+    public void OtherComputerIsNoticedInEndlessBattleWhenNetworkReturnsLate(string? reply)
     {
+        proxyReply = reply;
         LeaveEndlessBattleOpen();
         UploadFromOtherComputer(5);
         isReplyLost = static _ => true;

@@ -187,7 +187,8 @@ public sealed partial class SaveGameTolvaneManager : Component
         {
             var call = Request.GetConfig(UserId, UploadMark.TableName).Send();
             yield return call;
-            if (ServerReply.Parse(call) is not null)
+            // A proxy that can't reach the server may answer without a status.
+            if (ServerReply.Parse(call) is { Status: not null })
                 yield break;
             yield return Wait.RealSeconds(
                 Time.RealSeconds < start + ConnectSeconds ? RetryPauseSeconds : LateRetryPauseSeconds
