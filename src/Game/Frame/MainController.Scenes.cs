@@ -29,6 +29,7 @@ public sealed partial class MainController
             Log.Error($"Cannot open scene \"{scene}\": it is not registered");
             return;
         }
+        Input.ReleaseWidgets();
         Stop(loadSceneCover);
         IsChangingScene = true;
         loadSceneCover = Run(LoadSceneCover(scene, onLoaded));

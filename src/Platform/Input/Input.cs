@@ -198,6 +198,11 @@ public static class Input
     }
 
     /// <summary>
+    /// Releases all widgets that the player is pressing, without a click. Call it when something covers the screen.
+    /// </summary>
+    public static void ReleaseWidgets() => TouchRouter.ReleaseWidgets();
+
+    /// <summary>
     /// Taps the centre of a widget or of an object in the game world, as a player would. If something else covers it,
     /// that is tapped instead.
     /// </summary>

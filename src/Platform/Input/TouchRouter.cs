@@ -102,25 +102,15 @@ static class TouchRouter
             );
         ReleasePressed(contact);
         if (isClick)
-            Click(pressed, touch);
+            RunSafely(() => pressed.OnClick(touch));
     }
 
-    /// <summary>
-    /// Clicks an object. If this covers or disables a button that another finger holds, for example with a popup, the
-    /// button is released without a click.
-    /// </summary>
-    static void Click(IPress pressed, Touch touch)
+    /// <summary>Releases all widgets that are being pressed, without a click.</summary>
+    public static void ReleaseWidgets()
     {
-        (Contact Contact, Node? Topmost)[] others =
-        [
-            .. contacts
-                .Where(static contact => contact.Touch.StartedOnWidget)
-                .Select(static contact => (contact, HitTest(contact.Touch.Position, out _))),
-        ];
-        RunSafely(() => pressed.OnClick(touch));
-        foreach (var (other, topmost) in others)
-            if (HitTest(other.Touch.Position, out _) != topmost)
-                ReleasePressed(other);
+        foreach (var contact in contacts)
+            if (contact.Touch.StartedOnWidget)
+                ReleasePressed(contact);
     }
 
     public static void TurnWheel(Vector2 position, float notches)

@@ -224,6 +224,41 @@ public sealed class PopupTests : TestHost
         Assert.Null(PopupManager.Top);
     }
 
+    /// <summary>
+    /// The popup or the castle gate may appear by itself, or because another finger has tapped a button. If the held
+    /// button reacted, two pages would be open at once.
+    /// </summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void HeldButtonIsNotClickedBelowCover(bool changesScene, bool usesSecondFinger)
+    {
+        Scenes.Register("one", static () => new Node());
+        void Cover()
+        {
+            if (changesScene)
+                main.goToScecen("one");
+            else
+                main.ShowAlert("", "one");
+        }
+        var clickCount = 0;
+        Button opening = new("") { Anchor = new(0.5f, 0), Clicked = Cover };
+        Button held = new("") { Anchor = new(0.5f, 1), Clicked = () => clickCount++ };
+        var canvas = Scenes.Current.Add(new Canvas { Children = [opening, held] });
+        canvas.UpdateLayout();
+        var finger = held.PointToScreen(held.Size / 2);
+        Input.Press(finger, fingerId: 1);
+        if (usesSecondFinger)
+            Input.Tap(opening);
+        else
+            Cover();
+        Engine.Play(0.1);
+        Input.Release(finger, fingerId: 1);
+        Assert.Equal((true, 0), (main.IsChangingScene || PopupManager.Top is not null, clickCount));
+    }
+
     /// <summary>Players may hold a tablet with a thumb on its edge.</summary>
     [Fact]
     public void PopupWorksWhileAnotherFingerRestsOnScreen()

@@ -61,36 +61,4 @@ public sealed class TouchScreenTests : TestHost
         SendFinger(FingerUp, 0, new(0.5f, 0.02f));
         Assert.Equal(["lower", "upper"], clicked);
     }
-
-    [Fact]
-    public void ButtonBelowNewPopupIgnoresSecondFinger()
-    {
-        List<string> clicked = [];
-        var popup = new Widget { Active = false, BlocksTouches = true };
-        Scenes.Current.Add(
-            new Canvas
-            {
-                Children =
-                [
-                    new Button("")
-                    {
-                        Anchor = new(0.5f, 0),
-                        Clicked = () =>
-                        {
-                            clicked.Add("upper");
-                            popup.Active = true;
-                        },
-                    },
-                    new Button("") { Anchor = new(0.5f, 1), Clicked = () => clicked.Add("lower") },
-                    popup,
-                ],
-            }
-        );
-        SendFinger(FingerDown, 0, new(0.5f, 0.02f));
-        SendFinger(FingerDown, 1, new(0.5f, 0.98f));
-        Engine.Play(0.1);
-        SendFinger(FingerUp, 0, new(0.5f, 0.02f));
-        SendFinger(FingerUp, 1, new(0.5f, 0.98f));
-        Assert.Equal(["upper"], clicked);
-    }
 }

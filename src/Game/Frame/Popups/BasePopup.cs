@@ -84,6 +84,7 @@ public abstract class BasePopup : Component
         Node.MoveToFront();
         if (IsOpen)
             return;
+        Input.ReleaseWidgets();
         // If the popup is still fading out, this restarts its components.
         Node.Active = false;
         Node.Active = true;
