@@ -214,6 +214,21 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.IsType<PopupSkipLevelControl>(PopupManager.Top);
     }
 
+    /// <summary>Checks a minimised game on a busy computer, where each frame takes five seconds.</summary>
+    [Fact]
+    public void SquadContinuesWhileOtherProgramsSlowGameDown()
+    {
+        StartRun();
+        Engine.NotifyPause(true);
+        for (var frame = 0; frame < 720; frame++)
+        {
+            TimeAway.AddSleepTime(4.75);
+            Engine.Step(0.25f);
+        }
+        Engine.NotifyPause(false);
+        Assert.InRange(EndlessRun.UnclaimedSeconds.Value, 55 * 60, 60 * 60);
+    }
+
     /// <summary>Many players shut down the computer while the game is minimised.</summary>
     [Fact]
     public void SquadIsPaidIfGameIsClosedInBackground()

@@ -4,7 +4,8 @@ namespace Tolvane.QV.Frame;
 public static class TimeAway
 {
     /// <summary>
-    /// The shortest time in seconds that counts as an absence. A slow computer may need several seconds for a frame.
+    /// The shortest time in seconds that counts as an absence while the game is in the foreground. A slow computer may
+    /// need several seconds for a frame.
     /// </summary>
     const double MinSleepSeconds = 10;
 
@@ -51,7 +52,9 @@ public static class TimeAway
     public static void AddSleepTime(double seconds)
     {
         AntiCheatManager.AddSleepTime(seconds);
-        if (seconds < MinSleepSeconds)
+        // In the background, other programs may slow the game down for hours. Count every second, because the player is
+        // away.
+        if (seconds < MinSleepSeconds && !Engine.IsInBackground)
             return;
         if (wasMeasured.Value)
             storedMinutes.Value = Math.Max(LongestAbsenceMinutes, (int)(seconds / 60));
