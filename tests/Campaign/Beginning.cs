@@ -52,7 +52,7 @@ static class Beginning
         StageWin.AdvanceProgress(me, stage);
         me.Tutorial = 9;
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
-        me.IncreaseScrap(place.Scrap * 1.1 + MissedScrap.CalculateBossBonus(level), CurrencySource.EndCampaign);
+        me.IncreaseScrap(place.Scrap * 1.1 + MissedScrap.CalculateBossBonus(place), CurrencySource.EndCampaign);
         me.IncreaseDiamond(GemsPerStage, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
         Reward.Give(StageWin.GetFirstWinRewards(level), CurrencySource.EndCampaign);

@@ -13,17 +13,17 @@ public static class MissedScrap
     /// Returns the extra scrap for defeating the boss of a stage for the first time. It is 75% of the scrap for third
     /// stars that the player missed in the five previous stages. 0 if the stage has no such reward.
     /// </summary>
-    public static double CalculateBossBonus(LevelModel level) =>
-        !level.StageId.HasBonusReward
+    public static double CalculateBossBonus(StageId stage) =>
+        !stage.HasBonusReward
             ? 0
             : Math.Floor(
                 PaidShare
                     * Enumerable
-                        .Range(level.Number - StageCount, StageCount)
+                        .Range(stage.Number - StageCount, StageCount)
                         .Where(static number => number > 0)
                         .Select(StageId.FromNumber)
                         .Where(LacksThirdStar)
-                        .Sum(static stage => stage.Scrap)
+                        .Sum(static missed => missed.Scrap)
             );
 
     static bool LacksThirdStar(StageId stage) =>

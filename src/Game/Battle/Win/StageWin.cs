@@ -35,7 +35,7 @@ public sealed partial class StageWin
         isBetter = Stars > bestResult.numbStar;
         SaveProgress();
         Payout = WinPayout.Calculate(level, Stars, isBetter, earnedCoins);
-        RecoveredScrap = isFirst ? MissedScrap.CalculateBossBonus(level) : 0;
+        RecoveredScrap = isFirst ? MissedScrap.CalculateBossBonus(level.StageId) : 0;
         Give(new(Kind.Coins, Payout.Coins), new(Kind.Gem, Payout.Gems), new(Kind.Scrap, Payout.Scrap + RecoveredScrap));
         if (RecoveredScrap > 0)
             givenRewards[^1] = givenRewards[^1] with

@@ -18,8 +18,7 @@ readonly record struct StageResult(bool IsOpen, int Stars)
     /// Returns the amount of scrap for the player's next win in <paramref name="stage"/> if it brings no third star.
     /// </summary>
     double GetMinScrap(StageId stage) =>
-        BattlePayout.GetRegularScrap(stage.Scrap)
-        + (Stars == 0 && stage.Level is { } level ? MissedScrap.CalculateBossBonus(level) : 0);
+        BattlePayout.GetRegularScrap(stage.Scrap) + (Stars == 0 ? MissedScrap.CalculateBossBonus(stage) : 0);
 
     /// <summary>
     /// Returns the possible amounts of scrap for a win in <paramref name="stage"/> as text, such as "50–250". The
