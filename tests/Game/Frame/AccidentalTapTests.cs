@@ -121,6 +121,36 @@ public sealed class AccidentalTapTests : TestHost
         Assert.IsNotType<HeroDetailUI>(PopupManager.Top);
     }
 
+    /// <summary>
+    /// Double-clicks slowly on the most expensive offer of coins. The button that confirms the purchase then appears in
+    /// the same place.
+    /// </summary>
+    [Fact]
+    public void SlowDoubleClickDoesNotConfirmPurchase()
+    {
+        OpenSample(Samples.First(static one => one.Name == "shop/more-coins"));
+        Player.diamond = 5000;
+        Engine.Play(1);
+        UpdateLayout();
+        var offer = FindButtons(static button =>
+                button is PriceButton { Prices: [{ Icon: var icon }] } && icon == Icons.Gems
+            )
+            .Last();
+        var at = offer.PointToScreen(offer.Size / 2);
+        void ClickAfter(double seconds)
+        {
+            Engine.Play(seconds);
+            UpdateLayout();
+            Input.Press(at);
+            Input.Release(at);
+        }
+        ClickAfter(1);
+        ClickAfter(0.42);
+        Assert.Equal((5000, true), (Player.diamond, PopupManager.Top is PopupConfirmController));
+        ClickAfter(0.5);
+        Assert.Equal(4000, Player.diamond);
+    }
+
     static readonly PropertyInfo[] balanceProperties =
     [
         .. typeof(PlayerDataModel)
@@ -185,12 +215,6 @@ public sealed class AccidentalTapTests : TestHost
         Assert.Empty(errors);
         Assert.True(taps > 100);
 
-        // The engine updates the layout when it draws a frame, which this test never does.
-        static void UpdateLayout()
-        {
-            foreach (var canvas in Engine.FindAll<Canvas>())
-                canvas.UpdateLayout();
-        }
         static void Tap(System.Numerics.Vector2 at)
         {
             UpdateLayout();

@@ -5,8 +5,15 @@ public sealed class PopupConfirmController : BasePopup
 {
     readonly Image icon = new("noto:thinking-face");
     readonly Label lblContent = new();
-    readonly Button lblbtnNo = new("no");
-    readonly PriceButton lblBtnYes = new("yes") { Kind = ButtonKind.Primary, TextSize = 44 };
+
+    // The question may cover the button that has opened it, so a slow double-click could hit one of the answers.
+    readonly Button lblbtnNo = new("no") { ReplacesOtherButton = true };
+    readonly PriceButton lblBtnYes = new("yes")
+    {
+        Kind = ButtonKind.Primary,
+        TextSize = 44,
+        ReplacesOtherButton = true,
+    };
     readonly PopupFrame frame;
     Action? yesAction;
     Action? noAction;
