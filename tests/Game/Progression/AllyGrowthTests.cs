@@ -227,6 +227,28 @@ public sealed class AllyGrowthTests : ProgressionHost
         Assert.Equal(UpgradeRefusal.Locked, AllyEvolution.GetEvolveRefusal(ally, []));
     }
 
+    [Theory, InlineData(1, false), InlineData(80, true)]
+    public void EvolutionAsksBeforeUsingUpTrainedAlly(int level, bool asks)
+    {
+        Player.money = 5000;
+        var ally = AddAlly(2);
+        AddAlly(2, stars: 2).level = level;
+        var evolution = Scenes
+            .Current.Add(new Canvas { Children = [new AlliesEvolutionControl()] })
+            .Find<AlliesEvolutionControl>()!;
+        evolution.SetAlly(ally);
+        Engine.Play(0.1);
+        Input.Tap(evolution.FindAll<HeroUICell>().First());
+        Engine.Play(1);
+        Input.Tap(Engine.Find<ChooseFighterUI>()!.FirstCell!);
+        Engine.Play(1);
+        evolution.EvolutionHeroAction();
+        Assert.Equal((asks ? 1 : 2, asks), (ally.evolutionLevel, PopupManager.Top is PopupConfirmController));
+        if (asks)
+            ConfirmQuestion();
+        Assert.Equal((2, 1, 0), (ally.evolutionLevel, Owned.listAllyHeroesDB.Count, Player.money));
+    }
+
     /// <summary>Nothing can hurt allies in battle, so the popup must not praise their health.</summary>
     [Fact]
     public void EvolutionPopupFitsAllies()

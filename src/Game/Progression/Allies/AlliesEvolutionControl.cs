@@ -99,7 +99,7 @@ public sealed class AlliesEvolutionControl : Widget
             else
                 materials[i].Clear();
         Active = HeroUpgrade.FindNextEvolution(ally) is not null;
-        // If success is certain, no confirmation lists the allies that will be lost, so name them here.
+        // If success is certain, there may be no confirmation that lists the allies to be lost, so name them here.
         if (selectedMaterials.Count > 0)
         {
             var names = selectedMaterials.Select(static material =>
@@ -179,6 +179,15 @@ public sealed class AlliesEvolutionControl : Widget
                 [],
                 EvolitionHero
             );
+        // The player may have mixed up the ally to evolve and the material.
+        else if (selectedMaterials.Exists(material => material.level > ally!.level))
+            LossConfirmation.Ask(
+                Texts.Localize("ask_upgrade", Texts.Localize(ally!.name), Price.Format(btnEvolution.Prices)),
+                "evolution",
+                selectedMaterials.Select(HeroUICell.CreateForConfirmation),
+                [HeroUICell.CreateForConfirmation(CreateEvolvedAlly(ally))],
+                EvolitionHero
+            );
         else
             PurchaseConfirmation.AskToUpgrade(
                 ally!.name,
@@ -186,6 +195,14 @@ public sealed class AlliesEvolutionControl : Widget
                 HeroUpgrade.FindNextEvolution(ally)!.gemEvolution,
                 EvolitionHero
             );
+    }
+
+    /// <summary>Returns a copy of the ally with one more star.</summary>
+    static CharacterModel CreateEvolvedAlly(CharacterModel ally)
+    {
+        var evolved = ally.Copy();
+        evolved.evolutionLevel++;
+        return evolved;
     }
 
     void EvolitionHero()
