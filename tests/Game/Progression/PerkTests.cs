@@ -176,6 +176,39 @@ public sealed class PerkTests : ProgressionHost
         Assert.Equal(3, ReRollPerkDBAssetData.GetNumbRerollPerk());
     }
 
+    /// <summary>
+    /// Keeps clicking after a draw. The buttons that buy perks appear in the same place as soon as the cards are open.
+    /// </summary>
+    [Fact]
+    public void ImpatientClicksAfterDrawHaveNoEffect()
+    {
+        Player.reSearchPoint = 1e6;
+        var popup = PopupManager.Open<PopupGetPerkUI>();
+        Engine.Play(1);
+        UpdateLayout();
+        var draw = popup.Node.FindAll<PriceButton>().First(static button => button.Text == "research_draw");
+        var at = draw.PointToScreen(draw.Size * new System.Numerics.Vector2(0.5f, 0.8f));
+        ClickFor(5.7);
+        Assert.NotEmpty(GetOffers(popup));
+        Assert.Equal(
+            (0, 1e6, 3),
+            (PerkUpgrade.Learned.Count, Player.reSearchPoint, ReRollPerkDBAssetData.GetNumbRerollPerk())
+        );
+        ClickFor(1);
+        Assert.Equal(3, PerkUpgrade.Learned.Count);
+
+        void ClickFor(double seconds)
+        {
+            for (var time = 0.0; time < seconds; time += 0.3)
+            {
+                UpdateLayout();
+                Input.Press(at);
+                Input.Release(at);
+                Engine.Play(0.3);
+            }
+        }
+    }
+
     [Fact]
     public void VideoPaysOnePerkDrawPerDay()
     {

@@ -9,6 +9,9 @@ public sealed class PopupGetPerkUI : BasePopup
     const double SecondsBetweenCards = 0.5;
     const double RollSeconds = 3;
     const double SettleSeconds = 0.5;
+
+    /// <summary>The time in seconds for which the player sees the drawn perks before the buttons react.</summary>
+    const double ReadSeconds = 1;
     const float MainHeight = 160;
     const float OtherHeight = 128;
     const float PayHeight = 108;
@@ -182,6 +185,16 @@ public sealed class PopupGetPerkUI : BasePopup
         isRevealed = true;
         slots.Name = "";
         SelectPerk(0);
+        // The buttons appear where the player has clicked to draw, so ignore the clicks of impatient players.
+        SetButtonsTouchable(false);
+        yield return Wait.RealSeconds(ReadSeconds);
+        SetButtonsTouchable(true);
+    }
+
+    void SetButtonsTouchable(bool isTouchable)
+    {
+        foreach (var buttons in (Widget[])[learn, .. drawRows])
+            buttons.IsTouchable = isTouchable;
     }
 
     public void SelectPerk(int index)
