@@ -22,6 +22,10 @@ public sealed class CardExchangeTests : TestHost
     public void ExchangingFiveCardsGivesTwo()
     {
         OpenExchange(45).ExchangeAction();
+        Assert.Equal(
+            [(Owned.GetMainHeroWithId(2)!.name, "×5"), (Owned.GetMainHeroWithId(1)!.name, "×2")],
+            PopupManager.Top!.Node.FindAll<ItemCell>().Select(static cell => (cell.Caption, cell.Amount))
+        );
         ConfirmQuestion();
         // The slider can still move during the animation, but the exchange uses the confirmed amount.
         Engine.Find<Slider>()!.Value = 2;

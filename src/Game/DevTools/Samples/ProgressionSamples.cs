@@ -86,25 +86,17 @@ sealed class ProgressionSamples : ISamples
         );
         Gallery.Add(
             "progression/card-exchange",
-            static () =>
-                CreateHeroDetail(static detail =>
-                {
-                    foreach (var (hero, cards) in new[] { (2, 12), (3, 31), (6, 4) })
-                        DevuriSaveGameManager.instance.AddHeroCard(cards, hero);
-                    Player.diamond = 900;
-                    MainController.ShowPopupExchangeHeroCard!(detail.curHero!);
-                    Scenes.Current.Add(
-                        new DelayedAction(
-                            0.5f,
-                            static () =>
-                            {
-                                foreach (var slider in Engine.FindAll<Slider>())
-                                    slider.Value = 5;
-                            }
-                        )
-                    );
-                }),
+            static () => CreateHeroDetail(static detail => OpenCardExchange(detail.curHero!, static _ => { })),
             2
+        );
+        Gallery.Popup(
+            "progression/card-exchange-question",
+            static () =>
+            {
+                GiveHeroes();
+                OpenCardExchange(Owned.GetMainHeroWithId(1)!, static exchange => exchange.ExchangeAction());
+            },
+            3
         );
         Gallery.Add(
             "progression/skill-detail",
@@ -253,6 +245,29 @@ sealed class ProgressionSamples : ISamples
             )
         );
         return screen;
+    }
+
+    /// <summary>
+    /// Opens the popup that exchanges hero cards for those of <paramref name="hero"/>, and selects some cards of each
+    /// hero. Then calls <paramref name="onSelected"/>.
+    /// </summary>
+    static void OpenCardExchange(CharacterModel hero, Action<PopupExchangeHeroCardUI> onSelected)
+    {
+        foreach (var (id, cards) in new[] { (2, 12), (3, 31), (6, 4) })
+            DevuriSaveGameManager.instance.AddHeroCard(cards, id);
+        Player.diamond = 900;
+        MainController.ShowPopupExchangeHeroCard!(hero);
+        Scenes.Current.Add(
+            new DelayedAction(
+                0.5f,
+                () =>
+                {
+                    foreach (var slider in Engine.FindAll<Slider>())
+                        slider.Value = 5;
+                    onSelected(Engine.Find<PopupExchangeHeroCardUI>()!);
+                }
+            )
+        );
     }
 
     static void GiveHeroes()

@@ -135,18 +135,42 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         btnExchange.IsInteractable = cards > 0 && CanUseCards(heroDes.curHero!);
     }
 
+    /// <summary>
+    /// Asks the player to confirm the exchange. The question lists the selected cards, because their sliders may be
+    /// outside the visible part of the list.
+    /// </summary>
     public void ExchangeAction()
     {
         if (IsBusy)
             return;
         var confirmedCards = listHeroCardSelect.ToDictionary();
         var heroId = heroDes.curHero!.charID;
-        PurchaseConfirmation.AskToBuy(
-            "cards_exchange",
-            CardExchange.GetGemPrice(confirmedCards),
-            () => Run(ShowAnimExChange(confirmedCards, heroId))
-        );
+        var price = CardExchange.GetGemPrice(confirmedCards);
+        if (Player.diamond < price)
+            MainController.GetInstance().ShowAlertNoGem();
+        else
+            LossConfirmation.Ask(
+                Texts.Localize("ask_gems", price, Texts.Localize("cards_exchange")),
+                "cards_exchange",
+                CreateCardCells(confirmedCards),
+                CreateCardCells(new Dictionary<int, int> { [heroId] = CardExchange.CountNewCards(confirmedCards) }),
+                () => Run(ShowAnimExChange(confirmedCards, heroId))
+            );
     }
+
+    /// <summary>
+    /// Creates a cell for the cards of each hero, most cards first. <paramref name="cards"/> contains the number of
+    /// cards for each hero ID.
+    /// </summary>
+    static IEnumerable<ItemCell> CreateCardCells(IReadOnlyDictionary<int, int> cards) =>
+        BonusItemUI.CreateCells(
+            cards
+                .Where(static entry => entry.Value > 0)
+                .OrderByDescending(static entry => entry.Value)
+                .Select(static entry => new Reward(BonusItems.BonusItemType.MainHero, entry.Value, entry.Key)),
+            LossConfirmation.CellSize,
+            showsNames: true
+        );
 
     /// <summary>
     /// Plays the animation of the exchange, then exchanges <paramref name="confirmedCards"/> for cards of the hero with
