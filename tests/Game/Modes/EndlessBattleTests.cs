@@ -379,6 +379,16 @@ public sealed class EndlessBattleTests : EndlessHost
     }
 
     [Fact]
+    public void PrestigeQuestionListsWhatIsReset()
+    {
+        Player.token = 7000;
+        SavedRun.numbKm = 100;
+        SavedRun.endlessPoint = 1250;
+        NewRunConfirmation.AskPrestige();
+        Assert.Equal(["7K", "×12"], PopupManager.Top!.Node.FindAll<ItemCell>().SkipLast(1).Select(cell => cell.Amount));
+    }
+
+    [Fact]
     public void PrestigeShowsItsPointsBeforeBattleRestarts()
     {
         StartRun(100);

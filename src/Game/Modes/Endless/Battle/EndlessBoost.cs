@@ -29,6 +29,9 @@ public sealed class EndlessBoost(string saveKey, string nameKey, Icon icon)
         Icon.OnPlate("game:bullseye", Palette.Fire)
     );
 
+    /// <summary>The icon that stands for all kinds of boosts.</summary>
+    public static readonly Icon PackIcon = Icon.OnPlate("game:magic-potion", Palette.Violet);
+
     /// <summary>All kinds of boosts.</summary>
     public static readonly IReadOnlyList<EndlessBoost> All = [Tokens, Damage, Critical];
 
@@ -65,11 +68,5 @@ public sealed class EndlessBoost(string saveKey, string nameKey, Icon icon)
 
     /// <summary>Registers the pack in the shop that extends all boosts for endless battles.</summary>
     public static void Register() =>
-        PackServices.Register(
-            new(PackId)
-            {
-                Apply = static _ => ExtendAll(PackSeconds),
-                Icon = Icon.OnPlate("game:magic-potion", Palette.Violet),
-            }
-        );
+        PackServices.Register(new(PackId) { Apply = static _ => ExtendAll(PackSeconds), Icon = PackIcon });
 }

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Asks the player to confirm a prestige, which removes the tokens and the hero levels of the run.</summary>
+/// <summary>
+/// Asks the player to confirm a prestige, which removes the tokens, the boost points and the hero levels of the run.
+/// </summary>
 public static class NewRunConfirmation
 {
     static MainController Main => MainController.GetInstance();
@@ -8,11 +10,27 @@ public static class NewRunConfirmation
     static IEnumerable<ItemCell> LostItems =>
         [
             .. LossConfirmation.CreateMoneyCells(Icons.EndlessToken, Player.token + EndlessRun.SavedRun.levelToken),
+            .. CreateBoostCells(PopupEndlessPointControl.AffordableBoosts),
             .. Owned
                 .listMainCharacter.listCharacters.Where(static hero => EndlessSquad.GetLevel(hero) > 1)
                 .OrderByDescending(EndlessSquad.GetLevel)
                 .Select(CreateHeroCell),
         ];
+
+    /// <summary>
+    /// Returns a cell with the number of boosts that the player can still buy, or an empty list if it is 0.
+    /// </summary>
+    static ItemCell[] CreateBoostCells(int boosts) =>
+        boosts == 0
+            ? []
+            :
+            [
+                new(EndlessBoost.PackIcon, LossConfirmation.CellSize)
+                {
+                    Amount = $"×{MPHelper.FormatGameMoney(boosts)}",
+                    Caption = "boost_title",
+                },
+            ];
 
     static HeroUICell CreateHeroCell(CharacterModel hero)
     {
