@@ -104,6 +104,9 @@ public sealed class AccountTests : ServiceHost
         Assert.Equal(old, await DownloadCannons());
         Assert.Equal(0, await FinishUpload(mine, tables: 2, knownUploads: ""));
         Assert.Equal(mine, await DownloadCannons());
+        // The client repeats the last request if the reply was lost.
+        Assert.Equal(0, await FinishUpload(mine, tables: 2, knownUploads: ""));
+        Assert.Equal(mine, await DownloadCannons());
         // The server refuses the second computer's upload until that computer knows the first one's.
         await UploadTables(other);
         Assert.Equal(99, await FinishUpload(other, tables: 2, knownUploads: ""));

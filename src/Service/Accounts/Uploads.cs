@@ -52,11 +52,11 @@ static class Uploads
         string includedUploads
     )
     {
-        if (
-            !includedUploads
-                .Split(Separator)
-                .Contains(CloudCopy.FindTable(connection, accountId, UploadIdTable)?.Data ?? "")
-        )
+        var lastUpload = CloudCopy.FindTable(connection, accountId, UploadIdTable)?.Data ?? "";
+        // The client repeats the request if the reply was lost.
+        if (lastUpload == uploadId)
+            return;
+        if (!includedUploads.Split(Separator).Contains(lastUpload))
             throw new RefusedRequestException("another computer has uploaded a newer save", Reply.RetryLater);
         if (
             connection.ExecuteScalar<int>(

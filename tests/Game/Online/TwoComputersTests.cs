@@ -216,6 +216,28 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((4, null), (DownloadRow<PlayerDataModel>()!.zoneID, Cloud.SyncError));
     }
 
+    /// <summary>Checks a bad connection, on which the first reply to every request of an upload is lost.</summary>
+    [Fact]
+    public void UploadSucceedsDespiteLostReplies()
+    {
+        SaveZone(3);
+        LogIn();
+        SaveZone(5);
+        var repeated = new HashSet<string>();
+        isReplyLost = fields =>
+            fields.ContainsKey("upload") && repeated.Add($"{fields["keyName"]} {fields.ContainsKey("tables")}");
+        try
+        {
+            Assert.Null(UploadSave());
+        }
+        finally
+        {
+            isReplyLost = static _ => false;
+        }
+        Assert.Contains("LastUpload True", repeated);
+        Assert.Equal(5, DownloadRow<PlayerDataModel>()!.zoneID);
+    }
+
     [Theory]
     [InlineData(false, "3-5")]
     [InlineData(true, "3-2")]

@@ -5,7 +5,7 @@ public sealed partial class SaveGameTolvaneManager
     const string UnreadableError = "cloud_unreadable";
     const string DiskFullError = "save_disk_full";
 
-    /// <summary>The time in seconds for which a download repeats a request that has failed.</summary>
+    /// <summary>The time in seconds for which a transfer repeats a request that has failed.</summary>
     const double MaxRetrySeconds = 3;
     const double RetryPauseSeconds = 0.5;
 

@@ -28,6 +28,9 @@ public sealed partial class SaveGameTolvaneManager
     /// The localisation key of the reason why the last upload of the save failed, or null if it succeeded.
     /// </summary>
     public string? SyncError { get; private set; } = UnreachableError;
+
+    /// <summary>The maximum number of times that an upload repeats a failed request.</summary>
+    const int MaxUploadRetries = 2;
     const string UnreachableError = "cloud_failed";
     const string RefusedError = "cloud_refused";
 
@@ -165,8 +168,16 @@ public sealed partial class SaveGameTolvaneManager
         ];
         foreach (var step in steps)
         {
+            var retryEnd = Time.RealSeconds + MaxRetrySeconds;
             var call = step.Send();
             yield return call;
+            // An upload needs many requests, so one lost reply must not end it. Repeat the request without a pause,
+            // because the game time doesn't advance while the game is being closed.
+            for (var i = 0; i < MaxUploadRetries && call.HasNetworkError && Time.RealSeconds < retryEnd; i++)
+            {
+                call = step.Send();
+                yield return call;
+            }
             if (!CheckUploadReply(call))
                 yield break;
         }
