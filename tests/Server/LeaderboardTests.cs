@@ -72,6 +72,19 @@ public sealed class LeaderboardTests : ServiceHost
     }
 
     [Fact]
+    public async Task BeginnersAreShownToFriendsInsteadOfGeneratedRivals()
+    {
+        foreach (var level in (int[])[300, 290, 280, 2, 1])
+            await PostScore(await CreateVeteran($"device-{level}"), level);
+        foreach (var (level, expectedRank) in ((int, string)[])[(300, "1"), (2, "49"), (1, "50")])
+        {
+            var (points, rank) = await GetLeaderboard(await GetUserId($"device-{level}"));
+            Assert.Equal((expectedRank, 50), (rank, points.Count));
+            Assert.Equal([2, 1], points[^2..]);
+        }
+    }
+
+    [Fact]
     public async Task LeaderboardHasNoGeneratedRivalsWithManyPlayers()
     {
         for (var i = 1; i <= 60; i++)

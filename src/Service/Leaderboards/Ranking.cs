@@ -63,22 +63,14 @@ sealed record Ranking(List<BoardEntry> Best, double[] Points)
     /// </summary>
     public (List<BoardEntry> List, int Rank) GetBoard(BoardEntry? playerEntry, BoardEntry[] simulatedPlayers)
     {
-        List<BoardEntry> list =
-        [
-            .. BoardEntry.TakeBest(
-                MaxShown,
-                Best.Where(entry => entry.Account != playerEntry?.Account),
-                playerEntry is null ? [] : [playerEntry],
-                simulatedPlayers
-            ),
-        ];
+        List<BoardEntry> realPlayers = [.. Best.Where(entry => entry.Account != playerEntry?.Account)];
+        if (playerEntry is not null)
+            realPlayers.Add(playerEntry);
+        // Simulated players only fill the remaining space. Otherwise, beginners couldn't see their friends.
+        var shownSimulated = simulatedPlayers.Take(MaxShown - realPlayers.Count);
+        List<BoardEntry> list = [.. BoardEntry.TakeBest(MaxShown, realPlayers, shownSimulated)];
         if (playerEntry is null)
             return (list, 0);
-        return (
-            list,
-            list.IndexOf(playerEntry) is >= 0 and var index
-                ? index + 1
-                : 1 + CountBetter(playerEntry.Point) + simulatedPlayers.Count(entry => entry.Point > playerEntry.Point)
-        );
+        return (list, list.IndexOf(playerEntry) is >= 0 and var index ? index + 1 : 1 + CountBetter(playerEntry.Point));
     }
 }
