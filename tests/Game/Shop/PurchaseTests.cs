@@ -65,6 +65,18 @@ public sealed class PurchaseTests : TestHost
         Assert.Equal(gems + deliveries * 2500 + (answer == "fail" ? 200 : 100), Player.diamond);
     }
 
+    /// <summary>Checks the VIP pass, double speed and a subscription. Each has an effect only once.</summary>
+    [Theory, InlineData(5000), InlineData(1000), InlineData(10000)]
+    public void PermanentPackCannotBeOrderedAgainWhilePaymentIsPending(int pack)
+    {
+        Buy(pack, "later");
+        Buy(pack);
+        Assert.False(IAPMoneyController.IsBought(pack));
+        Engine.Play(32);
+        Assert.True(IAPMoneyController.IsBought(pack));
+        Assert.Single(IAPStoreManager.GetInstance().listIapStoreDBModel);
+    }
+
     [Fact]
     public void StoreNamesPacksInCurrentLanguage()
     {

@@ -76,7 +76,10 @@ public sealed class IAPMoneyController : IPurchaseHandler
 
     void OpenStore() => Store.Instance.Start(this, AllPackageIAP.Values.Select(static tariff => tariff.Product));
 
-    /// <summary>Starts the purchase of a pack. Does nothing if another purchase is in progress.</summary>
+    /// <summary>
+    /// Starts the purchase of a pack. Does nothing if another purchase is in progress. Shows a message instead if the
+    /// store can't be reached, or if the payment for a permanent pack is still pending.
+    /// </summary>
     /// <param name="choice">
     /// The choice that the player has made for the pack, such as a city. Empty if there is none.
     /// </param>
@@ -90,11 +93,25 @@ public sealed class IAPMoneyController : IPurchaseHandler
             OpenStore();
             return;
         }
-        currentPurchase = GetTarrifWithID(packID);
+        var tariff = GetTarrifWithID(packID);
+        if (IsPaymentPending(tariff.Pack))
+        {
+            Main.ShowAlertAutoHide("", "shop_postponed");
+            return;
+        }
+        currentPurchase = tariff;
         timeHold = Time.Pause();
         Main.ShowPopupLoading(true);
-        Store.Instance.Buy(currentPurchase.Pack.storePackName, currentPurchase.Pack.CreateOrderNote(choice).Text);
+        Store.Instance.Buy(tariff.Pack.storePackName, tariff.Pack.CreateOrderNote(choice).Text);
     }
+
+    /// <summary>
+    /// Returns whether the payment for a permanent pack is still pending. The shop continues to offer the pack, but a
+    /// second one would have no effect.
+    /// </summary>
+    static bool IsPaymentPending(InAppModel pack) =>
+        pack.ProductKind != ProductKind.Consumable
+        && Store.Instance.Pending.Any(order => order.Product == pack.storePackName);
 
     /// <summary>Asks the store for earlier purchases of the same account.</summary>
     /// <param name="onCompleted">Called with the result. True if the store could be reached.</param>
