@@ -456,6 +456,20 @@ public sealed class PurchaseTests : TestHost
         }
     }
 
+    /// <summary>Checks a newcomer and a player who has learned all perks at the end of the campaign.</summary>
+    [Theory, InlineData(1, 0), InlineData(33, 18)]
+    public void FirstResearchPackContainsTwiceAsMuch(int zone, int perks)
+    {
+        Player.zoneID = zone;
+        Player.stageID = 1;
+        for (var perk = 0; perk < perks; perk++)
+            PerkUpgrade.AddPurchasedPerk("");
+        Buy(500);
+        var first = Player.reSearchPoint;
+        Buy(500);
+        Assert.Equal(1.5 * first, Player.reSearchPoint);
+    }
+
     [Fact]
     public void PriceComesFromStoreOnceAvailable()
     {

@@ -9,7 +9,10 @@ static class ResearchPacks
     const int PerkPack = 501;
     const int RedrawPack = 701;
 
-    /// <summary>The minimum value of the research points in wins. It is enough for two perks.</summary>
+    /// <summary>
+    /// The minimum value of the research points in wins. It is enough for two perks. The first purchase is worth twice
+    /// as much.
+    /// </summary>
     const int MinWins = 200;
 
     public static void Register()
@@ -23,12 +26,15 @@ static class ResearchPacks
             new(PointsPack)
             {
                 GetRewards = static _ =>
+                {
+                    var isFirstPurchase = !IAPMoneyController.IsBought(PointsPack);
+                    return
                     [
-                        new Reward(
-                            Kind.ResearchPoint,
-                            PerkUpgrade.GetPackPoints(isFirstPurchase: !IAPMoneyController.IsBought(PointsPack))
-                        ).WorthAtLeast(MinWins),
-                    ],
+                        new Reward(Kind.ResearchPoint, PerkUpgrade.GetPackPoints(isFirstPurchase)).WorthAtLeast(
+                            isFirstPurchase ? 2 * MinWins : MinWins
+                        ),
+                    ];
+                },
             }
         );
         PackServices.Register(new(PerkPack) { Apply = PerkUpgrade.AddPurchasedPerk, Icon = Icons.Research });
