@@ -6,6 +6,14 @@ public sealed class ShopTests : TestHost
 {
     static IAPStoreManager Purchases => IAPStoreManager.GetInstance();
 
+    /// <summary>Returns whether a pack contains at least as much of everything as <paramref name="other"/>.</summary>
+    static bool ContainsAll(InAppModel pack, InAppModel other) =>
+        other.Contents.All(thing =>
+            pack.Contents.Any(more =>
+                (more.Kind, more.Id) == (thing.Kind, thing.Id) && more.Rank >= thing.Rank && more.Amount >= thing.Amount
+            )
+        );
+
     [Fact]
     public void PurchaseIsStoredPermanently()
     {
@@ -125,12 +133,7 @@ public sealed class ShopTests : TestHost
                 pack.packID is > 200 and < 300 && pack.MainReward!.Id == sale.MainReward!.Id
             );
             Assert.True(
-                sale.priceUSD <= regular.priceUSD
-                    && regular.Contents.All(thing =>
-                        sale.Contents.Any(more =>
-                            (more.Kind, more.Id) == (thing.Kind, thing.Id) && more.Amount >= thing.Amount
-                        )
-                    ),
+                sale.priceUSD <= regular.priceUSD && ContainsAll(sale, regular),
                 $"Pack {sale.packID} is worse than the regular pack {regular.packID}"
             );
         }
@@ -175,6 +178,33 @@ public sealed class ShopTests : TestHost
                 Assert.True(
                     pack.priceUSD * 100 / (100 - pack.salePecent) <= dollars,
                     $"The contents of pack {pack.packID} cost only {dollars} USD separately"
+                );
+            }
+        );
+    }
+
+    /// <summary>
+    /// The crossed-out price of a pack must not exceed the price of a regular pack that contains at least as much.
+    /// </summary>
+    [Fact]
+    public void CrossedOutPriceDoesNotExceedPriceOfBetterPack()
+    {
+        Ringwall.Register();
+        var packs = ListIAPManager.GetInstance().listInAppIAP.listInAppModel;
+        // After the first purchase, packs of gems contain their normal amounts.
+        packs[0].Give();
+        Assert.All(
+            packs.Where(static pack => pack.salePecent > 0 && pack.Contents.Any()),
+            sale =>
+            {
+                var fullPrice = sale.priceUSD * 100 / (100 - sale.salePecent);
+                Assert.All(
+                    packs.Where(pack => pack.salePecent == 0 && ContainsAll(pack, sale)),
+                    better =>
+                        Assert.True(
+                            better.priceUSD >= fullPrice,
+                            $"Pack {better.packID} contains more than pack {sale.packID} and costs less than {fullPrice}"
+                        )
                 );
             }
         );
