@@ -74,6 +74,23 @@ public sealed class CardExchangeTests : TestHost
     }
 
     [Fact]
+    public void BalancesIncludeGemsDuringExchange()
+    {
+        Ringwall.Register();
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Scenes.Current.Add(new EmptyScene());
+        var page = PopupManager.Open<HeroDetailUI>();
+        page.SetHeroData(Owned.GetMainHeroWithId(1)!);
+        bool ShowsGems() => page.Node.FindAll<CurrencyChip>().Single(static chip => chip.Icon == Icons.Gems).Active;
+        Assert.False(ShowsGems());
+        MainController.ShowPopupExchangeHeroCard!(page.curHero!);
+        Engine.Play(0.5);
+        Assert.True(ShowsGems());
+        PressBack();
+        Assert.Equal((page, false), (PopupManager.Top, ShowsGems()));
+    }
+
+    [Fact]
     public void ExchangeFailsWithTooFewGems()
     {
         OpenExchange(39).ExchangeAction();

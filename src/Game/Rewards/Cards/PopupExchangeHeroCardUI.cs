@@ -69,6 +69,15 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     protected override Widget Build() => frame;
 
+    protected override void OnCreate()
+    {
+        // The exchange costs gems, which the balances on the hero's page don't include.
+        if (PopupManager.TopPage?.Node.Find<PlayerController>() is not { } balances)
+            return;
+        balances.ShowTabFight();
+        Closed += balances.ShowTabHeroes;
+    }
+
     /// <summary>
     /// Lets the player exchange hero cards for cards of <paramref name="hero"/>. The selected cards of other heroes
     /// remain selected.
