@@ -111,6 +111,21 @@ public sealed class OfferTests : TestHost
         );
     }
 
+    /// <summary>Any purchase removes the ads. Pack 7 is sold for this, so its description already says so.</summary>
+    [Theory, InlineData(20, true), InlineData(7, true), InlineData(21, false)]
+    public void PackAnnouncesEndOfAdsOnceUntilFirstPurchase(int pack, bool hasAds)
+    {
+        if (!hasAds)
+            MarkAsBought(20);
+        MainController.GetInstance().ShowOfferIAPPopup([pack]);
+        Assert.Equal(
+            hasAds ? 1 : 0,
+            PopupManager
+                .Top!.Node.FindAll<Label>()
+                .Count(static label => label.Text == "pack_no_ads_des" && label.ActiveInHierarchy)
+        );
+    }
+
     [Fact]
     public void FestivalPacksDependOnZoneAndPurchases()
     {

@@ -23,6 +23,7 @@ public sealed class IAPPackDetailUI : BasePopup
     };
     readonly Label about = new("", Style.Body);
     readonly Label freeWay = new("", Style.Soft);
+    readonly Label noAds = new("pack_no_ads_des", Style.Soft);
     readonly Label fullPrice = new("", Style.Soft);
     readonly PackButton btnBuy = new() { Width = 480, Height = 150 };
     readonly ArrowButton btnPrev;
@@ -65,6 +66,7 @@ public sealed class IAPPackDetailUI : BasePopup
                     contents,
                     about,
                     freeWay,
+                    noAds,
                     new Label("shop_pay_once", Style.Soft),
                     new Column { Gap = 6, Children = [fullPrice, btnBuy] },
                 ],
@@ -128,6 +130,8 @@ public sealed class IAPPackDetailUI : BasePopup
             || Owned.GetMainHeroWithId(hero.Id) is null;
         freeWay.Text = GetFreeHintKey(pack.MainReward?.Kind);
         freeWay.Active = freeWay.Text.Length > 0;
+        // The first purchase of any pack removes the ads.
+        noAds.Active = Player.removeAds == 0 && pack.description != noAds.Text;
         fullPrice.Active = pack.salePecent > 0;
         fullPrice.Text = IAPMoneyController.Instance().GetTarrifWithID(pack.packID).GetDiscountText(pack.salePecent);
         btnBuy.PackId = pack.packID;
