@@ -70,6 +70,28 @@ public sealed class HeroDataTests : HeroHost
         Assert.Equal(expected, CreateData(CreateHero(changeStats: r => r.atkRate = rate)).GetHeroAtkRate());
     }
 
+    /// <summary>
+    /// Checks the passive of a hero who is good with pistols, and the perk for pistols. They must not strengthen other
+    /// guns, armour or artifacts.
+    /// </summary>
+    [Theory, InlineData(3, true), InlineData(8, false), InlineData(204, false), InlineData(407, false)]
+    public void PistolBonusesStrengthenOnlyPistols(int itemId, bool isPistol)
+    {
+        DevuriSaveGameManager.instance.listReSearchSkillModel.Add(
+            new()
+            {
+                skillType = ReSearchSkillType.Pistol,
+                percentUp = 10,
+                curLevel = 1,
+            }
+        );
+        var grimReaper = Game.GetMainHeroWithId(5)!;
+        var item = Game.GetItemWithId(itemId)!;
+        var stats = item.evolutionList[0];
+        Assert.Equal(isPistol, item.GetItemDamage(1, null) > stats.damage);
+        Assert.Equal(isPistol, item.GetItemAtkRate(1, grimReaper) > stats.atkRate);
+    }
+
     [Theory]
     [InlineData(19, 2, 2), InlineData(20, 4.9, 4.8), InlineData(40, 16.21, 15.44)]
     public void EndlessHeroStatsGrowInLeaps(int level, double damage, double blood)

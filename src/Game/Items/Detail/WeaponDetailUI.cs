@@ -292,7 +292,7 @@ public sealed partial class WeaponDetailUI : Widget
         lblProspect.Active = prospect is not null;
         lblProspect.Text =
             Hero is null && prospect is not null ? $"{Texts.Localize(prospect.Hero.name)}　{prospect}" : $"{prospect}";
-        perk.Show(isWeapon ? ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithITem(item) : null);
+        perk.Show(ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithITem(item));
     }
 
     public void ReloadCompareData()

@@ -93,10 +93,12 @@ public sealed class CharacterModel
 
     /// <summary>
     /// Returns the extra damage of this weapon from a passive, in percent. Returns 0 if the passive is for another
-    /// class of weapons.
+    /// class of weapons, or if the item is not a weapon.
     /// </summary>
     public float GetBuffPassive(CharacterPassive passive, ItemModel item) =>
-        passive.AdditionEffect.AppliesTo(item.weaponType) ? passive.AdditionEffect.AValue1 : 0;
+        item.itemType == ItemType.Weapon && passive.AdditionEffect.AppliesTo(item.weaponType)
+            ? passive.AdditionEffect.AValue1
+            : 0;
 
     /// <summary>Returns the extra damage of this weapon from the hero's passives, in percent.</summary>
     public float GetHeroPassivePercent(ItemModel item) =>

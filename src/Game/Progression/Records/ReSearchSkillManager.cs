@@ -16,9 +16,9 @@ public sealed class ReSearchSkillManager(List<ReSearchSkillModel>? perks)
     public ReSearchSkillModel? GetSaveReSearchSkillWithType(ReSearchSkillType skillType) =>
         listReSearchSkillModel.Find(perk => perk.skillType == skillType);
 
-    /// <summary>Returns the learned perk for the class of a weapon, or null.</summary>
+    /// <summary>Returns the learned perk for the class of a weapon, or null. Other items have no class.</summary>
     public ReSearchSkillModel? GetSaveReSearchSkillWithITem(ItemModel item) =>
-        GetSaveReSearchSkillWithType(GetPerkType(item.weaponType));
+        item.itemType == ItemType.Weapon ? GetSaveReSearchSkillWithType(GetPerkType(item.weaponType)) : null;
 
     /// <summary>Returns the damage of a hero, including the bonus.</summary>
     public double GetHeroReSearchDamage(double damage) =>
