@@ -79,10 +79,11 @@ public sealed class WeaponTests : TestHost
     [InlineData(20, 17)] // a rocket hits several enemies, too
     [InlineData(17, 18, true)] // allies do most of their damage with shots, so the fire rate counts more
     [InlineData(17, 20, true)] // the rockets of allies don't explode
-    public void StrongerGunIsFoundByCombatPower(int better, int worse, bool isAlly = false)
+    [InlineData(22, 20, false, 11)] // an archer shoots arrows instead of rockets
+    public void StrongerGunIsFoundByCombatPower(int better, int worse, bool isAlly = false, int heroId = 1)
     {
         Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: 1)], CurrencySource.Other);
-        var hero = isAlly ? AllyLineUp.OwnedAllies.Single() : UnlockHero(1);
+        var hero = isAlly ? AllyLineUp.OwnedAllies.Single() : UnlockHero(heroId);
         var other = AddItem(worse);
         var best = AddItem(better);
         Assert.Equal(best, HeroEquipment.FindStrongerItem(hero, ItemType.Weapon));

@@ -69,6 +69,11 @@ public sealed class CharacterModel
         set => SavedRow.evolutionLevel = value;
     }
 
+    /// <summary>
+    /// Whether the hero shoots arrows, whichever weapon is equipped. Arrows can pierce enemies, but don't explode.
+    /// </summary>
+    internal bool ShootsArrows => Passive.ActiveType == CharacterPassive.PasiveActiveType.AfterXShootTurn;
+
     /// <summary>Returns a copy of the hero that stores its level, stars and skills in the given database row.</summary>
     internal CharacterModel WithRow(IHeroRow savedRow)
     {

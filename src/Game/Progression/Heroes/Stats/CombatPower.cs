@@ -43,7 +43,8 @@ public static class CombatPower
         var critical = data.GetHeroCritRate() / 100 * data.GetHeroCrit() / 100 + 1;
         var gun = data.GetWeaponModel();
         var isAlly = fighter.Hero.isSupport;
-        var targets = (isAlly ? gun?.TypicalPiercedCount : gun?.TypicalTargetCount) ?? 1;
+        // Allies and archers have their own shots, which don't explode.
+        var targets = (isAlly || fighter.Hero.ShootsArrows ? gun?.TypicalPiercedCount : gun?.TypicalTargetCount) ?? 1;
         var shots = data.GetHeroAtkRate() * data.FiringFraction * critical * targets;
         // Allies' skills add about half a hit a second, too little to count.
         var skills = isAlly ? 0 : ItemModel.TypicalSkillShots;
