@@ -512,6 +512,21 @@ public sealed class HeroSkillTests : HeroHost
         Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 600);
     }
 
+    /// <summary>Checks taps on the heroes. Their feet are below the area of the field.</summary>
+    [Theory, InlineData(-4.2f), InlineData(-5.2f)]
+    public void TapBelowArrowCancelsBolt(float y)
+    {
+        var (hero, button) = PrepareSkill(3);
+        button.UsedSkill();
+        Engine.Play(0.1);
+        var below = Vector2.Transform(new(0, y), Camera.Main!.ScreenTransform);
+        Input.Press(below);
+        Input.Release(below);
+        Engine.Play(0.1);
+        Assert.Null(Engine.Find<LineSkillControl>());
+        Assert.Equal((false, false), (button.isUsedSkill, hero.isUsedSkill));
+    }
+
     [Fact]
     public void TappedSkillTargetsEnemyAutomatically()
     {

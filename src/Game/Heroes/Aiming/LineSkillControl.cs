@@ -59,7 +59,7 @@ public sealed class LineSkillControl : Component
         }
         // Ignore touches on buttons and on objects above the field, and the one that places a barrier or a gas tank.
         if (PlacementPreview.PreviewAwaitingTouch is null)
-            aimTouch ??= InGameAreaClick.instance?.HeldTouch;
+            aimTouch ??= InGameAreaClick.instance?.HeldTouch ?? FindNewTouchBelow();
         if (aimTouch is not { } touch || Camera.Main is not { } camera)
             return;
         var at = camera.PointFromScreen(touch.Position);
@@ -86,4 +86,13 @@ public sealed class LineSkillControl : Component
         )
             onRelease?.Invoke(at);
     }
+
+    /// <summary>
+    /// Returns a touch that has just begun on the castle below the arrow, or null. The castle isn't part of the field.
+    /// </summary>
+    Touch? FindNewTouchBelow() =>
+        Input.Touches.FirstOrDefault(touch =>
+            touch is { Phase: TouchPhase.Began, StartedOnWidget: false }
+            && Camera.Main?.PointFromScreen(touch.Start).Y < Node.WorldPosition.Y
+        );
 }
