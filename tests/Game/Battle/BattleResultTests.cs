@@ -609,6 +609,25 @@ public sealed class BattleResultTests : BattleHost
         Assert.True(Player.money < 1e6 && Castle.listMainHero[0].mainHeroController!.heroDataModel.damage > before);
     }
 
+    [Fact]
+    public void DefeatPopupCountsHeroesThatCanBeTrained()
+    {
+        Player.zoneID = 2;
+        Player.Tutorial = 9;
+        StartStage(1, 1);
+        Player.money = 1000;
+        Battle.Lose();
+        Engine.Play(1);
+        var buttons = PopupManager.Top!.Node.FindAll<IconButton>();
+        var upgrade = buttons.Single(static button => button.Text == "battle_upgrade");
+        var home = buttons.Single(static button => button.Text == "battle_home");
+        var homeCount = int.Parse(home.BadgeText);
+        Assert.Equal(Numbers.Format(Squad.Members.Count()), upgrade.BadgeText);
+        Player.DecreaseMoney(Player.money, CurrencySpendSource.UpgradeHero);
+        Engine.Play(0.1);
+        Assert.Equal(("", Numbers.Format(homeCount - 1)), (upgrade.BadgeText, home.BadgeText));
+    }
+
     [Theory]
     [InlineData(1e9, 0, false)]
     [InlineData(1e3, 1e6, true)]

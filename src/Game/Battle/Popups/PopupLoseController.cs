@@ -21,6 +21,7 @@ public sealed class PopupLoseController : BasePopup
     readonly Row coins;
     readonly VideoButton btnX2Coins;
     readonly IconButton btnHome = new("game:house", "battle_home");
+    readonly IconButton btnUpgrade = new("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro };
     readonly ResearchSkilItemUI perk = new();
     readonly Label weakenedNote = new("battle_worn_out", Style.Soft with { Color = Palette.Good });
     double coinBonus;
@@ -62,7 +63,7 @@ public sealed class PopupLoseController : BasePopup
             Buttons =
             [
                 btnHome,
-                new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro },
+                btnUpgrade,
                 new PriceButton("battle_retry", Mode.RestartPrices)
                 {
                     Kind = ButtonKind.Primary,
@@ -75,6 +76,26 @@ public sealed class PopupLoseController : BasePopup
         };
         frame.Ribbon.IsGrey = true;
         return frame;
+    }
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += UpdateBadges;
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= UpdateBadges);
+    }
+
+    /// <summary>
+    /// Shows how many gifts and upgrades on the home screen may help the player to win the next time, and how many heroes
+    /// of the squad the player can train now.
+    /// </summary>
+    void UpdateBadges()
+    {
+        HomeEntries.UpdateBadge(btnHome, HomeSection.Gifts);
+        ShowCount(btnHome, helpfulSections.Sum(HomeEntries.GetBadgeCount));
+        ShowCount(btnUpgrade, Squad.Members.Count(HeroUpgrade.CanLevelUp));
+
+        static void ShowCount(IconButton button, int count) =>
+            button.BadgeText = count > 0 ? Numbers.Format(count) : "";
     }
 
     /// <summary>Shows the result of the lost battle and the coins that the player has received for it.</summary>
@@ -90,10 +111,7 @@ public sealed class PopupLoseController : BasePopup
         weakenedNote.Active = false;
         if (Mode.Level is { } stage)
             ShowStage(stage);
-        // Gifts and upgrades on the home screen may help the player to win the next time.
-        HomeEntries.UpdateBadge(btnHome, HomeSection.Gifts);
-        var waiting = helpfulSections.Sum(HomeEntries.GetBadgeCount);
-        btnHome.BadgeText = waiting > 0 ? Numbers.Format(waiting) : "";
+        UpdateBadges();
     }
 
     void ShowStage(LevelSaveModel stage)
