@@ -398,6 +398,24 @@ public sealed class OnboardingTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>
+    /// Checks a player who has skipped two tutorials, so that the one about crafting doesn't start. The player may open
+    /// the workshop before the repair drone introduces it.
+    /// </summary>
+    [Theory, InlineData(0.1), InlineData(4)]
+    public void FirstRecipeDoesNotDependOnTutorials(double secondsAtHome)
+    {
+        OpenHomeAfterBattle(stages: 9, tutorialStep: 5);
+        Player.readyTutorial = 0;
+        Stored.ForPlayer("Lessons.Skipped", "").Value = "TutorialTrainHero,TutorialUsedItemInGame";
+        foreach (var earlier in (Feature[])[Feature.Shop, Feature.Upgrade, Feature.Quests])
+            SeenFeatures.MarkIntroduced(earlier);
+        PlayWithLayout(secondsAtHome);
+        Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Craft));
+        PlayWithLayout(1);
+        Assert.Null(Crafting.GetCraftRefusal(Engine.Find<ItemRecipeUI>()!.curRecipe!));
+    }
+
     [Theory]
     [InlineData("", 406)]
     [InlineData("201 406", 404)]

@@ -115,6 +115,9 @@ public sealed class FeatureIntroduction : Component
     /// </summary>
     public static void GiveTabGift(Tabbar tab)
     {
+        // The tutorial about crafting contains the first recipe, but doesn't start for players who skip tutorials.
+        if (tab == Tabbar.Craft && !Tutorial.CanStart<TutorialCraftControl>())
+            TutorialCraftControl.GiveFirstRecipe();
         if (
             Features.All.FirstOrDefault(unlock =>
                 unlock.Gift is not null
