@@ -136,6 +136,34 @@ public sealed class ArenaTests : ServiceHost
         Assert.DoesNotContain(mine.Id, met.Keys);
     }
 
+    /// <summary>
+    /// Checks whether a player with heroes of level 40 meets a stronger friend. On a server with few players, they must
+    /// meet as long as both have a chance to win.
+    /// </summary>
+    [Theory]
+    [InlineData(46, 0, true)]
+    [InlineData(46, 5, false)]
+    [InlineData(50, 0, false)]
+    public async Task UnequalPlayersMeetIfFewOthersAreSimilar(int friendLevel, int similarPlayerCount, bool theyMeet)
+    {
+        var mine = await JoinSeason("device-one");
+        var friend = await JoinSeason("device-two");
+        await UploadHeroes(mine.User, 40);
+        await UploadHeroes(friend.User, friendLevel);
+        await FindMatch(friend.User);
+        for (var i = 0; i < similarPlayerCount; i++)
+        {
+            var (user, _) = await JoinSeason($"device-similar-{i}");
+            await UploadHeroes(user, 40);
+            await FindMatch(user);
+        }
+        var met = new HashSet<int>();
+        for (var i = 0; i < 50; i++)
+            met.Add((await FindMatch(mine.User)).GetProperty("data").GetNumber("id"));
+        var live = await Task.WhenAll(SendLive(CreateSearch(mine.User)), SendLive(CreateSearch(friend.User)));
+        Assert.Equal((theyMeet, theyMeet ? 1 : 0), (met.Contains(friend.Id), live[0][0].GetNumber("9")));
+    }
+
     [Fact]
     public async Task SimultaneousSearchesAreMatched()
     {

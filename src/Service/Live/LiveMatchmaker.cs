@@ -7,7 +7,7 @@ sealed class LiveMatchmaker
     static readonly TimeSpan maxWaitingTime = TimeSpan.FromSeconds(2);
 
     /// <summary>A player who is waiting for an opponent.</summary>
-    sealed record Seeker(int Account, double Strength, CancellationToken Disconnected)
+    sealed record Seeker(int Account, double Strength, double MaxDifference, CancellationToken Disconnected)
     {
         public TaskCompletionSource<int> Opponent { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
     }
@@ -20,7 +20,8 @@ sealed class LiveMatchmaker
     /// </summary>
     /// <param name="combatPower">The combat power of the player's team.</param>
     /// <param name="maxDifference">
-    /// The maximum difference in combat power, as a fraction of <paramref name="combatPower"/>.
+    /// The maximum difference in combat power for this player, as a fraction of the stronger one's. The opponent's own
+    /// limit applies, too.
     /// </param>
     /// <param name="cancellationToken">Cancelled when the player has disconnected.</param>
     public async Task<int?> FindOpponent(
@@ -30,14 +31,15 @@ sealed class LiveMatchmaker
         CancellationToken cancellationToken
     )
     {
-        var player = new Seeker(accountId, combatPower, cancellationToken);
+        var player = new Seeker(accountId, combatPower, maxDifference, cancellationToken);
         lock (seekers)
         {
             seekers.RemoveAll(seeker => seeker.Account == accountId);
             if (
                 seekers.Find(seeker =>
                     !seeker.Disconnected.IsCancellationRequested
-                    && Math.Abs(seeker.Strength / combatPower - 1) <= maxDifference
+                    && 1 - Math.Min(seeker.Strength, combatPower) / Math.Max(seeker.Strength, combatPower)
+                        <= Math.Min(seeker.MaxDifference, maxDifference)
                 ) is
                 { } opponent
             )

@@ -115,12 +115,17 @@ sealed class Arena(
             .Execute(connection => connection.GetAccountId(userId), cancellationToken)
             .ConfigureAwait(false);
         var power = await opponents.UpdateLineUp(account, cancellationToken).ConfigureAwait(false);
+        if (power <= 0)
+            return null;
+        var maxDifference = await database
+            .Execute(
+                connection => OpponentFinder.GetMaxStrengthDifference(connection, account, power),
+                cancellationToken
+            )
+            .ConfigureAwait(false);
         if (
-            power <= 0
-            || await matchmaker
-                .FindOpponent(account, power, OpponentFinder.MaxStrengthDifference, cancellationToken)
-                .ConfigureAwait(false)
-                is not { } opponentAccount
+            await matchmaker.FindOpponent(account, power, maxDifference, cancellationToken).ConfigureAwait(false)
+            is not { } opponentAccount
         )
             return null;
         var (id, opponent) = await opponents.GetPlayer(opponentAccount).ConfigureAwait(false);

@@ -23,8 +23,12 @@ sealed class OpponentFinder(
     Random random
 )
 {
-    /// <summary>The maximum difference in combat power between two opponents, as a fraction.</summary>
-    public const double MaxStrengthDifference = 0.15;
+    /// <summary>
+    /// The possible limits for the difference in combat power between two opponents, as fractions of the stronger
+    /// one's. The first limit that includes enough players is used. With the last one, the weaker side still wins about
+    /// one match in four.
+    /// </summary>
+    static readonly double[] strengthDifferences = [0.15, 0.2, 0.25, 0.3];
 
     /// <summary>The maximum number of suitable opponents from which one is chosen at random.</summary>
     const int CandidateCount = 5;
@@ -149,21 +153,39 @@ sealed class OpponentFinder(
     }
 
     /// <summary>
+    /// Returns the maximum difference in combat power between a player and the opponents, as a fraction of the stronger
+    /// one's. It is larger if there are only a few similar players. Otherwise, friends with their own server would
+    /// hardly ever meet.
+    /// </summary>
+    public static double GetMaxStrengthDifference(SQLiteConnection connection, int accountId, double combatPower) =>
+        strengthDifferences.FirstOrDefault(
+            difference =>
+                connection.ExecuteScalar<int>(
+                    $"select count(*) from (select 1 from LineUp where Account <> ? and Power between ? and ? limit {CandidateCount})",
+                    accountId,
+                    combatPower * (1 - difference),
+                    combatPower / (1 - difference)
+                ) == CandidateCount,
+            strengthDifferences[^1]
+        );
+
+    /// <summary>
     /// Returns some players whose teams have about the given combat power. Players whose points are close to those in
     /// <paramref name="standing"/> are preferred.
     /// </summary>
     List<BoardEntry> FindSimilarPlayers(SQLiteConnection connection, Standing standing, double combatPower)
     {
+        var maxDifference = GetMaxStrengthDifference(connection, standing.Account, combatPower);
         // Start the search at a random strength, so that the result isn't always the same.
-        var startPower = combatPower * (1 + MaxStrengthDifference * (2 * random.NextDouble() - 1));
+        var startPower = combatPower * (1 + maxDifference * (2 * random.NextDouble() - 1));
         var stronger = connection.Query<BoardEntry>(
             $"{OpponentQuery} where Power between ? and ? order by Power limit {NeighbourCount}",
             startPower,
-            combatPower * (1 + MaxStrengthDifference)
+            combatPower / (1 - maxDifference)
         );
         var weaker = connection.Query<BoardEntry>(
             $"{OpponentQuery} where Power between ? and ? order by Power desc limit {NeighbourCount}",
-            combatPower * (1 - MaxStrengthDifference),
+            combatPower * (1 - maxDifference),
             startPower
         );
         return
