@@ -238,6 +238,22 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal(5, DownloadRow<PlayerDataModel>()!.zoneID);
     }
 
+    /// <summary>Checks that friends see a player's progress although the player never opens the leaderboards.</summary>
+    [Fact]
+    public void FriendSeesNewScores()
+    {
+        StartAtHome(3, seconds: 10);
+        // No simulated player has this name.
+        Cloud.ChangeName("晨星", static _ => { });
+        Player.stageID = 4;
+        OpenHome();
+        UseComputer(1, OtherDeviceId);
+        var board = WaitForAnswer<TopUsers>(static done =>
+            TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done)
+        )!;
+        Assert.Equal(24, board.List.Single(static player => player.userName == "晨星").point);
+    }
+
     [Theory]
     [InlineData(false, "3-5")]
     [InlineData(true, "3-2")]

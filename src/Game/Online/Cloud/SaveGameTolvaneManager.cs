@@ -136,6 +136,11 @@ public sealed partial class SaveGameTolvaneManager : Component
             // The game clock includes the time in sleep mode, and real time doesn't.
             var lastSync = Now;
             var nextSync = Time.RealSeconds + SyncSeconds;
+            yield return Wait.Until(() => !IsTransferring);
+            // Other players must see new scores even if this player never opens the leaderboards. The server refuses
+            // scores that the uploaded save doesn't contain.
+            if (SyncError is null)
+                TopUserManager.GetInstance().SendImprovedScores();
             yield return Wait.Until(() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds);
             // The player may be in the next endless battle by now, which still needs the search.
             if (Scenes.CurrentName != GameDataManager.HomeScene)
