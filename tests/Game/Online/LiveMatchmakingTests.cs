@@ -7,19 +7,21 @@ namespace Tolvane.QV.Tests;
 
 public sealed class LiveMatchmakingTests : OnlineHost
 {
-    static TcpListener StartServer()
+    static TcpListener StartServer(string scheme = "http")
     {
         var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
-        Http.BaseAddress = "http://127.0.0.1:9";
+        Http.BaseAddress = $"{scheme}://127.0.0.1:9";
         Settings.Set("server_line_port", $"{((IPEndPoint)server.LocalEndpoint).Port}");
         return server;
     }
 
-    [Fact]
-    public void MatchRequestTimesOutWhenServerIsSilent()
+    [Theory]
+    [InlineData("http")]
+    [InlineData("https")]
+    public void MatchRequestTimesOutWhenServerIsSilent(string scheme)
     {
-        using var server = StartServer();
+        using var server = StartServer(scheme);
         for (var round = 0; round < 2; round++)
         {
             var answered = false;

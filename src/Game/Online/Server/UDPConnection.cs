@@ -95,7 +95,10 @@ public sealed class UDPConnection : IDisposable
                 .AsTask()
                 .WaitAsync(TimeSpan.FromSeconds(ConnectSeconds), stop.Token)
                 .ConfigureAwait(false);
-            await using var stream = await EncryptIfHttps(client.GetStream(), server, stop.Token).ConfigureAwait(false);
+            // An unencrypted port may never answer the handshake.
+            await using var stream = await EncryptIfHttps(client.GetStream(), server, stop.Token)
+                .WaitAsync(TimeSpan.FromSeconds(ConnectSeconds), stop.Token)
+                .ConfigureAwait(false);
             await await Task.WhenAny(Send(messages.Reader, stream, stop.Token), ReceiveReplies(stream, stop.Token))
                 .ConfigureAwait(false);
         }
