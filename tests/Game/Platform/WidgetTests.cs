@@ -521,6 +521,7 @@ public sealed class WidgetTests : IDisposable
     [InlineData("城壁を守る英雄たち", "城壁を守る英", "城壁を守る|英雄たち")]
     [InlineData("ประจำ\u200Bกำแพง", "ประจำกำแ", "ประจำ\u200B|กำแพง")]
     [InlineData("Die Mauer hält", "Die Mauer hä", "Die Mauer |hält")]
+    [InlineData("Tout recommencer ?", "Tout recommencer ", "Tout |recommencer ?")]
     public void LinesBreakWhereScriptAllows(string text, string longestLine, string lines)
     {
         var block = new TextBlock([new(text)], 40, Font.MeasureWidth(longestLine, 40) - 1, 0);

@@ -249,7 +249,10 @@ sealed class TextBlock
         var next = text[index];
         if (next == ' ')
             return false;
-        if (previous is ' ' or Grapheme.BreakOpportunity)
+        // French has a space before some of these characters, and German before an ellipsis.
+        if (previous == ' ')
+            return !ForbiddenAtLineStart.Contains(next);
+        if (previous == Grapheme.BreakOpportunity)
             return true;
         if (previous == '-')
             return char.IsLetter(next);
