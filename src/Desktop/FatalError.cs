@@ -75,16 +75,17 @@ static partial class FatalError
     internal static string GetMessage(Exception exception)
     {
         var language = GameLanguage.FromComputer().Code;
+        var missingFiles = missingFilesTexts.GetValueOrDefault(language, missingFilesTexts["en"]);
         var isLibraryError = exception.GetBaseException() is DllNotFoundException;
         if (isLibraryError && !HasAllLibraries)
-            return missingFilesTexts[language];
+            return missingFiles;
         try
         {
             Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         }
         catch (IOException)
         {
-            return missingFilesTexts[language];
+            return missingFiles;
         }
         Texts.SetLanguage(language);
         return exception switch

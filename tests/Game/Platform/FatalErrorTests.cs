@@ -14,6 +14,32 @@ public sealed class FatalErrorTests : TestHost
     }
 
     [Fact]
+    public void MissingFilesAreReportedInEveryLanguage()
+    {
+        var content = Device.ContentFolder;
+        string GetMessage(string language)
+        {
+            Device.Language = language;
+            return FatalError.GetMessage(new FileNotFoundException());
+        }
+        try
+        {
+            Device.ContentFolder = Device.DataFolder;
+            var english = GetMessage("en");
+            Assert.Contains("Unpack", english);
+            Assert.Equal(
+                ["en"],
+                GameLanguage.All.Select(static language => language.Code).Where(code => GetMessage(code) == english)
+            );
+        }
+        finally
+        {
+            Device.ContentFolder = content;
+            Texts.Load(Path.Combine(content, "texts"));
+        }
+    }
+
+    [Fact]
     public void LinuxShowsMessageWithoutLibrariesOfGame()
     {
         if (!OperatingSystem.IsLinux())
