@@ -246,14 +246,15 @@ public sealed class ContentTests : TestHost
     static void AssertNoErrors(IEnumerable<string> errors) => Assert.True(!errors.Any(), string.Join('\n', errors));
 
     /// <summary>
-    /// Returns the placeholders and tags of a text in sorted order. A translation must contain the same ones.
+    /// Returns the placeholders and tags of a text in sorted order. A translation must contain the same ones. Braces
+    /// that are not part of a placeholder are included, so that they are reported.
     /// </summary>
     static string GetPlaceholders(string text) =>
         string.Join(
             ' ',
             Regex
-                .Matches(text, @"\{\d(\}\s?%)?|</?[a-z]+[^>]*>")
-                .Select(match => match.Value.Replace("\u00a0", "").Replace(" ", ""))
+                .Matches(text, @"\{\d(:00)?\}(\s?%)?|</?[a-z]+[^>]*>|[{}]")
+                .Select(match => match.Value.Replace("\u00a0", "").Replace(" ", "").Replace(":00", ""))
                 .Distinct()
                 .Order(StringComparer.Ordinal)
         );
