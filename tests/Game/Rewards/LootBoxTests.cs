@@ -109,6 +109,18 @@ public sealed class LootBoxTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>Opening eight boxes took half a second for players with thousands of weapons.</summary>
+    [Fact]
+    public void DrawingPrizeTakesNoLongerWithManyWeapons()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        var box = LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!;
+        Reward.Give([new(BonusItems.BonusItemType.ItemWeapon, 5, 5)], CurrencySource.Other);
+        var cost = MeasureAllocation(() => box.GetItemLootBox());
+        Reward.Give([new(BonusItems.BonusItemType.ItemWeapon, 500, 5)], CurrencySource.Other);
+        Assert.InRange(MeasureAllocation(() => box.GetItemLootBox()), 0, 5 * cost);
+    }
+
     [Fact]
     public void BoxGivesCardsForOwnedHeroes()
     {

@@ -92,7 +92,7 @@ public sealed partial class TreaSureModel
     /// usable weapons.
     /// </summary>
     static bool HasOnlyStartingWeapon =>
-        Owned.listItemWeapontModel.listItemModel.FindAll(HeroEquipment.IsUsable) is [var gun]
+        Owned.listItemWeapontModel.listItemModel.Where(HeroEquipment.IsUsable).Take(2).ToArray() is [var gun]
         && gun.itemID == Game.gameConfig.firstWeapon;
 
     static bool IsUsableWeapon(TreasureItemModel prize) =>
