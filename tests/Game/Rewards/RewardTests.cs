@@ -269,6 +269,24 @@ public sealed class RewardTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>After months, a letter can contain hundreds of weapons and allies.</summary>
+    [Fact]
+    public void SkippedAnimationEndsAtOnceWithHundredsOfRewards()
+    {
+        var rewards = Enumerable.Range(1, 400).Select(static i => new Reward(Kind.Gem, i).View!).ToArray();
+        Main.ShowPopupRewards(rewards, "letters_left");
+        Engine.Play(1);
+        PopupManager.Top!.OnBack();
+        Engine.Play(0.5);
+        Assert.NotNull(Engine.FindAll<Button>().SingleOrDefault(static button => button.Text == "reward_take"));
+        var reveal = Engine.Find<RewardReveal>()!;
+        Assert.Equal(
+            [.. rewards.Select(static reward => reward.Amount), ""],
+            reveal.FindAll<BonusItemUI>().Select(static cell => cell.Amount)
+        );
+        Assert.Contains(reveal.FindAll<Label>(), label => label.Text == rewards[^1].NameWithAmount);
+    }
+
     [Theory]
     [InlineData(Kind.ItemWeapon)]
     [InlineData(Kind.Material)]

@@ -166,11 +166,16 @@ public sealed class RewardReveal : Widget
                 yield return wait;
         for (var i = 0; i < rewards.Count; i++)
         {
-            ShowInSpotlight(rewards[i]);
-            // The sound of the opening box also announces the first reward.
-            if (!isSkipped && (i > 0 || boxPicture is null) && cue is not null)
-                SoundManager.PlaySound(cue);
-            yield return WaitOrSkip(secondsPerReward);
+            // Each wait takes at least a frame. A letter can contain hundreds of rewards, so don't wait if the player
+            // has skipped the animation.
+            if (!isSkipped || i == rewards.Count - 1)
+            {
+                ShowInSpotlight(rewards[i]);
+                // The sound of the opening box also announces the first reward.
+                if (!isSkipped && (i > 0 || boxPicture is null) && cue is not null)
+                    SoundManager.PlaySound(cue);
+                yield return WaitOrSkip(secondsPerReward);
+            }
             var cell = (BonusItemUI)cells.ChildNodes[i];
             // The last reward stays in the spotlight.
             if (i < rewards.Count - 1 && !isSkipped)
