@@ -57,6 +57,35 @@ public sealed class BattleResultTests : BattleHost
     }
 
     [Theory]
+    [InlineData(0.4, false, 1)]
+    [InlineData(0.4, true, 1)]
+    [InlineData(0.6, false, 0)]
+    public void LeavingBattleCountsAsDefeatIfCastleIsBadlyDamaged(double castleLeft, bool restarts, int defeats)
+    {
+        GameStageManager.GetInstance().UnlockStage(2, 3);
+        StartStage(2, 3);
+        Castle.curBlood = Castle.blood * castleLeft;
+        if (restarts)
+            Battle.ReplayGame();
+        else
+            Battle.HomeScene();
+        Assert.Equal(defeats, GameStageManager.GetInstance().GetGameStage(2, 3)!.totalPlay);
+    }
+
+    /// <summary>Trial battles use the number of stage 1-2.</summary>
+    [Fact]
+    public void LeavingTrialBattleIsNoDefeatOnStage()
+    {
+        GameStageManager.GetInstance().UnlockStage(1, 2);
+        BattleMode.Current = new TrialMode(10);
+        Scenes.LoadNow(TrialMode.TrialScene);
+        Engine.Play(8);
+        Castle.curBlood = Castle.blood * 0.4;
+        Battle.HomeScene();
+        Assert.Equal(0, GameStageManager.GetInstance().GetGameStage(1, 2)!.totalPlay);
+    }
+
+    [Theory]
     [InlineData(1, 1, 200)]
     [InlineData(1, 2, 211)]
     [InlineData(2, 3, 402)]

@@ -246,6 +246,9 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>Called when the battle is lost. Save the result here, before it is shown.</summary>
     public virtual void OnLose() { }
 
+    /// <summary>Called when the player leaves or restarts the battle before it is won or lost.</summary>
+    public virtual void OnLeave() { }
+
     /// <summary>
     /// The localisation key of a warning shown before the player leaves the battle, or null if there is no warning.
     /// </summary>

@@ -6,6 +6,11 @@ namespace Tolvane.QV.Battle;
 /// <param name="level">The stage, or null for the default mode that applies before a battle is chosen.</param>
 public class CampaignMode(LevelSaveModel? level = null) : BattleMode
 {
+    /// <summary>
+    /// The castle's health in percent below which a battle counts as lost if the player leaves or restarts it.
+    /// </summary>
+    const float LostCastleHealth = 50;
+
     EnemyWaveManager? waves;
     StageWin? stageWin;
 
@@ -94,6 +99,17 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
         // The enemies will be weaker next time.
         result.totalPlay++;
         GameStageManager.GetInstance().SaveGameStage(result);
+    }
+
+    // Many players give up before the castle falls. They need weaker enemies just as much.
+    public override void OnLeave()
+    {
+        if (
+            CountsTowardsProgress
+            && CastleIngameController.GetInstance() is { blood: > 0 } castle
+            && castle.GetBloodPecent() < LostCastleHealth
+        )
+            OnLose();
     }
 
     public override float SpeedUpFactor =>

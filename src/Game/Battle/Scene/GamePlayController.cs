@@ -161,14 +161,16 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     }
 
     /// <summary>
-    /// Gives the player the basic items of all supply crates on the field and, if the battle is undecided, the coins
-    /// earned so far. Called when the player leaves the battle.
+    /// Gives the player the basic items of all supply crates on the field. If the battle is undecided, also pays the
+    /// coins earned so far and notifies the battle mode. Called when the player leaves or restarts the battle.
     /// </summary>
     void PayOutOnExit()
     {
         AirdropUI.EmptyAll();
-        if (!IsDecided && gameStatus is GameStatus.Play or GameStatus.Pause)
-            PayOutDefeat();
+        if (IsDecided || gameStatus is not (GameStatus.Play or GameStatus.Pause))
+            return;
+        PayOutDefeat();
+        mode.OnLeave();
     }
 
     /// <summary>Ends the battle and removes all enemies, shots, coins, items and effects from the field.</summary>
