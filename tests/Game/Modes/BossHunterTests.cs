@@ -83,6 +83,29 @@ public sealed class BossHunterTests : BattleHost
         Assert.Equal(9, BossScene.SelectedBoss.curLevel);
     }
 
+    /// <summary>Checks a player who can choose the levels 1 to 3.</summary>
+    [Theory]
+    [InlineData(2, false, 2)]
+    [InlineData(2, true, 2)]
+    [InlineData(3, false, 3)]
+    [InlineData(3, true, 4)]
+    public void SelectedHuntLevelOnlyChangesWhenNextIsUnlocked(int level, bool wins, int nextLevel)
+    {
+        Manager.GetBossDetailWithID(FirstBoss.bossID)!.star = 3;
+        StartHunt(level);
+        if (wins)
+            BattleMode.Current.OnWin();
+        else
+            BattleMode.Current.OnLose();
+        // The player returns from the hunt, and later from the home screen.
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Scenes.LoadNow(BossSceneControl.Scene);
+            Engine.Play(1);
+            Assert.Equal(nextLevel, BossScene.SelectedBoss.curLevel);
+        }
+    }
+
     [Fact]
     public void BossIntroductionPlaysAtNormalSpeed()
     {

@@ -11,6 +11,9 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
 
     /// <summary>The boss that is hunted.</summary>
     public BossHunterModel Boss => boss;
+
+    /// <summary>Whether the player has won the battle and unlocked the next level of the boss with it.</summary>
+    public bool HasUnlockedLevel => winResult is { UnlockedLevel: > 0 };
     public override string SceneName => HuntScene;
     public override Price[] Prices => [new(Icons.Attempt, "1")];
 

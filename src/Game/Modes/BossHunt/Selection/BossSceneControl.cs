@@ -113,6 +113,11 @@ public sealed class BossSceneControl : BaseGameController
     protected override void OnCreate()
     {
         instance = this;
+        // Keep the selected level unless a victory has just unlocked the next one. If the highest level were selected
+        // each time, players for whom it is too hard would start it by accident and waste one of today's fights.
+        var highestLevel = Hunter.GetHighestUnlockedLevel(SelectedBoss);
+        if (SelectedBoss.curLevel > highestLevel || Game.Battle is BossHunterMode { HasUnlockedLevel: true })
+            SelectedBoss.curLevel = highestLevel;
         Game.Battle = null;
     }
 
@@ -121,7 +126,6 @@ public sealed class BossSceneControl : BaseGameController
         base.OnStart();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
         RunEverySecond(UpdateHuntsLeft);
-        SelectedBoss.curLevel = Hunter.GetHighestUnlockedLevel(SelectedBoss);
         ShowData();
     }
 
