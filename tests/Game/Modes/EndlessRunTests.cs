@@ -625,6 +625,30 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal(offered, PopupManager.Top!.GetType());
     }
 
+    /// <summary>Checks a squad that is too weak for a kilometre, and then a new run.</summary>
+    [Fact]
+    public void ShortcutsAreOfferedOncePerKilometreAndRun()
+    {
+        StartRun(9);
+        FinishKilometre();
+        Engine.Play(3);
+        Assert.IsType<PopupSkipLevelControl>(PopupManager.Top);
+        PressBack();
+        Engine.Play(2);
+        KillHeroes(3);
+        Engine.Play(5);
+        Assert.Equal(9, SavedRun.numbKm);
+        FinishKilometre();
+        Engine.Play(3);
+        Assert.Equal((10, null), (SavedRun.numbKm, PopupManager.Top));
+        StartRun(0);
+        Input.MovePointer(new(1, 1));
+        FinishKilometre();
+        FinishKilometre();
+        Engine.Play(3);
+        Assert.IsType<PopupSkipLevelControl>(PopupManager.Top);
+    }
+
     /// <summary>Offers pause the game, so they would stop a run that the player has left alone.</summary>
     [Fact]
     public void NoOfferInterruptsInactivePlayer()

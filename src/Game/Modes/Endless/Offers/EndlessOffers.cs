@@ -17,15 +17,27 @@ static class EndlessOffers
     static readonly Stored<bool> shortcutPending = Stored.ForSession("endless.gift", false);
 
     /// <summary>
+    /// The last kilometre of this run at which shortcuts were offered, or 0. A squad that falls again and again reaches
+    /// the same kilometre many times, but the offer opens only once.
+    /// </summary>
+    static readonly Stored<int> lastShortcutKm = Stored.ForSession("endless.gift.km", 0);
+
+    /// <summary>
     /// Called when the player reaches <paramref name="kilometre"/> in an endless battle. Opens the popup with a random
     /// prize or the one with shortcuts, if either is due. Opens nothing if another popup is open or the player is
     /// inactive.
     /// </summary>
     public static void OnKilometreReached(int kilometre)
     {
-        shortcutPending.Value =
-            PopupSkipLevelControl.AreShortcutsAvailable
-            && (shortcutPending.Value || PopupSkipLevelControl.OpensAutomaticallyAt(kilometre));
+        // A new run has begun.
+        if (kilometre == 1)
+            lastShortcutKm.Value = 0;
+        if (PopupSkipLevelControl.OpensAutomaticallyAt(kilometre) && kilometre > lastShortcutKm.Value)
+        {
+            lastShortcutKm.Value = kilometre;
+            shortcutPending.Value = true;
+        }
+        shortcutPending.Value &= PopupSkipLevelControl.AreShortcutsAvailable;
         if (PopupManager.Top is not null || !PowerSaving.IsPlayerActive)
             return;
         // A date in the future was saved while the clock was wrong.
