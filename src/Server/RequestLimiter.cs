@@ -17,6 +17,9 @@ sealed class RequestLimiter(int requestsPerSecond, int megabytesPerHour) : IDisp
     const string NoAccount = "-1";
     const int MaxIdLength = 64;
 
+    /// <summary>The start of the keys of accounts in <see cref="accounts"/>. Addresses never start with it.</summary>
+    const string IdPrefix = "id ";
+
     /// <summary>The number of seconds for which an account can save up unused requests.</summary>
     const int BurstSeconds = 5;
 
@@ -47,11 +50,11 @@ sealed class RequestLimiter(int requestsPerSecond, int megabytesPerHour) : IDisp
     /// <param name="bytes">The size of the request in bytes.</param>
     public bool Allow(IReadOnlyDictionary<string, string> fields, string origin, long bytes)
     {
-        var account =
-            accountFields
-                .Select(name => fields.GetValueOrDefault(name))
-                .FirstOrDefault(static id => id is { Length: > 0 and <= MaxIdLength } and not NoAccount)
-            ?? origin;
+        var id = accountFields
+            .Select(name => fields.GetValueOrDefault(name))
+            .FirstOrDefault(static value => value is { Length: > 0 and <= MaxIdLength } and not NoAccount);
+        // Without the prefix, a client could send another player's address as its ID and use up that player's requests.
+        var account = id is null ? origin : IdPrefix + id;
         return TryAcquire(accounts, account, (int)Math.Min(requestsPerSecond, 1 + bytes / BytesPerRequest))
             && TryAcquire(addresses, origin, (int)Math.Min(megabytesPerHour * Kilobyte, 1 + bytes / Kilobyte));
     }

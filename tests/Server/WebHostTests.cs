@@ -173,6 +173,17 @@ public sealed class WebHostTests : IDisposable
         Assert.Equal(HttpStatusCode.OK, (await Post("BossEventServlet", ("userId", "modest"))).Code);
     }
 
+    [Fact]
+    public async Task AddressSentAsUserIdDoesNotBlockThatAddress()
+    {
+        await StartServer("--rate", "1");
+        var many = await Task.WhenAll(
+            Enumerable.Range(0, 50).Select(_ => Post("BossEventServlet", ("userId", "127.0.0.1")))
+        );
+        Assert.Contains(HttpStatusCode.TooManyRequests, many.Select(static reply => reply.Code));
+        Assert.Equal(HttpStatusCode.OK, (await Post("EndLessServlet")).Code);
+    }
+
     /// <summary>After another status, the game tells players that their save was rejected.</summary>
     [Fact]
     public async Task SlowUploadIsRepeatedLater()
