@@ -176,23 +176,28 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Equal((null, 0), (PopupManager.Top, EndlessRun.UnclaimedSeconds.Value));
     }
 
-    [Theory, InlineData(4, false), InlineData(60, true)]
-    public void SquadContinuesWhilePlayerUsesAnotherWindow(int minutes, bool isPaid)
+    /// <summary>The player uses another window once or several times, for the given number of minutes each.</summary>
+    [Theory, InlineData(1, 4, false), InlineData(2, 4, true), InlineData(1, 60, true)]
+    public void SquadContinuesWhilePlayerUsesAnotherWindow(int absences, int minutes, bool isPaid)
     {
         StartRun();
-        Engine.NotifyPause(true);
-        for (var second = 0; second < minutes * 60; second++)
-            Engine.Step(1);
-        Engine.NotifyPause(false);
-        Engine.Play(1);
-        PressBack();
-        Engine.Play(2);
+        for (var i = 0; i < absences; i++)
+        {
+            Engine.NotifyPause(true);
+            for (var second = 0; second < minutes * 60; second++)
+                Engine.Step(1);
+            Engine.NotifyPause(false);
+            Engine.Play(1);
+            PressBack();
+            Engine.Play(2);
+        }
         Assert.Equal(isPaid, PopupManager.Top is OfflineTokenPopup);
         if (isPaid)
             PressBack();
         Engine.Play(2);
         FinishKilometre();
-        Assert.Null(EndlessOfflineProgress.FindPending());
+        // A short absence can still be claimed later.
+        Assert.Equal(isPaid, EndlessOfflineProgress.FindPending() is null);
     }
 
     /// <summary>The player has won the second kilometre and left. An offer would pause the battle for hours.</summary>

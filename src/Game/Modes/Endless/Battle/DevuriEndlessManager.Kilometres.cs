@@ -9,8 +9,8 @@ public sealed partial class DevuriEndlessManager
     const double SecondsAfterDefeat = 2;
 
     /// <summary>
-    /// The length in seconds of an absence after which the game looks for progress from another computer, and asks the
-    /// player to claim the progress of the squad.
+    /// The length in seconds of an absence after which the game looks for progress from another computer. Also the total
+    /// length of all unpaid absences after which it asks the player to claim the progress of the squad.
     /// </summary>
     const double MinAbsenceSeconds = 300;
 
@@ -135,11 +135,12 @@ public sealed partial class DevuriEndlessManager
 
     /// <summary>
     /// Lets the player claim the progress of the squad for the time since the player switched to another window. The
-    /// battle was paused, but the squad continues as if the game were closed.
+    /// battle was paused, but the squad continues as if the game were closed. Short absences add up, because some players
+    /// look after the game only every few minutes.
     /// </summary>
     void CountTimeInBackground()
     {
-        if (Time.RealSeconds - backgroundStart is >= MinAbsenceSeconds and var seconds)
+        if (Time.RealSeconds - backgroundStart is { } seconds)
             EndlessRun.CountAbsence(seconds);
         backgroundStart = null;
     }
