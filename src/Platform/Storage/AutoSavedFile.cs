@@ -9,10 +9,10 @@ public sealed class AutoSavedFile : IDisposable
     const long Never = -1;
 
     /// <summary>
-    /// The content of files that could not be written before they were disposed, by path. The next
-    /// <see cref="AutoSavedFile"/> for the same path starts with it.
+    /// The content of files that could not be written before they were disposed, and the path of the pending backup or
+    /// null, by path. The next <see cref="AutoSavedFile"/> for the same path starts with them.
     /// </summary>
-    static readonly Dictionary<string, byte[]> unsaved = [];
+    static readonly Dictionary<string, (byte[] Content, string? BackupPath)> unsaved = [];
 
     readonly string path;
     readonly Func<long> getChangeCount;
@@ -33,8 +33,10 @@ public sealed class AutoSavedFile : IDisposable
         this.getChangeCount = getChangeCount;
         this.writeContent = writeContent;
         fingerprint = new(path);
-        if (unsaved.Remove(path, out unsavedContent))
-            writtenChanges = Never;
+        if (!unsaved.Remove(path, out var previous))
+            return;
+        (unsavedContent, backupPath) = previous;
+        writtenChanges = Never;
     }
 
     /// <param name="path">The path of the file.</param>
@@ -167,6 +169,6 @@ public sealed class AutoSavedFile : IDisposable
         // Use a new stream, because a write that hangs may still be reading the old one.
         using var latest = new MemoryStream();
         writeContent(latest);
-        unsaved[path] = latest.ToArray();
+        unsaved[path] = (latest.ToArray(), backupPath);
     }
 }

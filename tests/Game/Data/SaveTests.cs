@@ -193,6 +193,21 @@ public sealed class SaveTests : TestHost
         Assert.Equal(5300, Player.money);
     }
 
+    [Fact]
+    public void SaveFromBeforeResetIsKeptDespiteFullDisk()
+    {
+        CreatePlayedSave();
+        var backup = $"{SavePath}.{AutoSavedFile.AppendTimestamp("given-up")}";
+        Directory.CreateDirectory(backup + ".new");
+        Manager.ScheduleReset();
+        RestartGame();
+        Assert.Equal(300, Player.money);
+        Directory.Delete(backup + ".new");
+        RestartGame();
+        System.IO.File.Copy(backup, SavePath, overwrite: true);
+        Assert.Equal(5300, Player.money);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData(
