@@ -239,19 +239,33 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     /// <summary>Checks that friends see a player's progress although the player never opens the leaderboards.</summary>
-    [Fact]
-    public void FriendSeesNewScores()
+    [Theory]
+    [InlineData(true, 24)]
+    [InlineData(false, 20)]
+    public void FriendSeesNewScores(bool wasSignedIn, int expectedLevel)
     {
-        StartAtHome(3, seconds: 10);
         // No simulated player has this name.
-        Cloud.ChangeName("晨星", static _ => { });
-        Player.stageID = 4;
-        OpenHome();
+        const string Name = "晨星";
+        if (wasSignedIn)
+        {
+            StartAtHome(3, seconds: 10);
+            Cloud.ChangeName(Name, static _ => { });
+            Player.stageID = 4;
+            OpenHome();
+        }
+        else
+        {
+            Ringwall.Register();
+            SaveZone(3);
+            OpenHome();
+            WaitForAnswer<LoginResult>(static done => Cloud.LoginWithUserName(Name, done));
+            PlayInScene(10);
+        }
         UseComputer(1, OtherDeviceId);
         var board = WaitForAnswer<TopUsers>(static done =>
             TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done)
         )!;
-        Assert.Equal(24, board.List.Single(static player => player.userName == "晨星").point);
+        Assert.Equal(expectedLevel, board.List.Single(static player => player.userName == Name).point);
     }
 
     [Theory]

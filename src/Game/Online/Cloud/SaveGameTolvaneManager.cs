@@ -136,12 +136,13 @@ public sealed partial class SaveGameTolvaneManager : Component
             // The game clock includes the time in sleep mode, and real time doesn't.
             var lastSync = Now;
             var nextSync = Time.RealSeconds + SyncSeconds;
-            yield return Wait.Until(() => !IsTransferring);
+            bool IsSyncDue() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds;
             // Other players must see new scores even if this player never opens the leaderboards. The server refuses
-            // scores that the uploaded save doesn't contain.
+            // scores that the uploaded save doesn't contain. The first upload may be later, when the player signs in.
+            yield return Wait.Until(() => IsSyncDue() || (!IsTransferring && SyncError is null));
             if (SyncError is null)
                 TopUserManager.GetInstance().SendImprovedScores();
-            yield return Wait.Until(() => Math.Abs((Now - lastSync).TotalSeconds) >= SyncSeconds);
+            yield return Wait.Until(IsSyncDue);
             // The player may be in the next endless battle by now, which still needs the search.
             if (Scenes.CurrentName != GameDataManager.HomeScene)
                 yield break;
