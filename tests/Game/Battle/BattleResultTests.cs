@@ -113,7 +113,7 @@ public sealed class BattleResultTests : BattleHost
     [InlineData(1, 2, true, 1)]
     [InlineData(4, 4, false, 0)]
     [InlineData(4, 4, true, 1)]
-    public void OwnedHeroIsReplacedByKey(int zone, int hero, bool isOwned, int keys)
+    public void OwnedHeroComesWithKey(int zone, int hero, bool isOwned, int keys)
     {
         Player.zoneID = zone;
         Player.stageID = 9;
@@ -121,7 +121,8 @@ public sealed class BattleResultTests : BattleHost
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         _ = new StageWin(new StageId(zone, 10).Level!, 100);
         Assert.NotNull(Owned.GetMainHeroWithId(hero));
-        Assert.Equal(keys, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13));
+        var save = DevuriSaveGameManager.instance;
+        Assert.Equal((1, keys), (save.GetHeroCard(hero), save.treasureSaveData.GetTreasureKey(13)));
     }
 
     /// <summary>Checks a player who has already won the second hero, or a third one, in a chest.</summary>

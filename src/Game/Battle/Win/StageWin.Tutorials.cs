@@ -75,8 +75,8 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player the hero with the given ID, or a chest with hero cards if the player already has this hero. The
-    /// tutorial about the squad follows, unless a second hero from a chest is already in the squad.
+    /// Gives the player the hero with the given ID. The tutorial about the squad follows, unless a second hero from a
+    /// chest is already in the squad.
     /// </summary>
     void GiveSecondHero(int heroId)
     {

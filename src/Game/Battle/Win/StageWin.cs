@@ -180,15 +180,14 @@ public sealed partial class StageWin
     }
 
     /// <summary>
-    /// Gives the player the hero with the given ID, or a key for a chest with hero cards if the player already has this
-    /// hero. Returns whether the hero is new.
+    /// Gives the player the hero with the given ID. Players who already have this hero get a single card for it, so
+    /// they also get a key for a chest with hero cards. Returns whether the hero is new.
     /// </summary>
     bool GiveHero(int heroId)
     {
         var isNew = Owned.GetMainHeroWithId(heroId) is null;
-        if (isNew)
-            Give(Kind.MainHero, heroId);
-        else
+        Give(Kind.MainHero, heroId);
+        if (!isNew)
             Give(Kind.Treasure, HeroChestId);
         return isNew;
     }
