@@ -23,7 +23,7 @@ static class ShopEntries
                     Main.ShowOfferIAPPopup([.. BonusPacks.GetCurrentOffers().Select(static offer => offer.Pack.packID)])
             )
             {
-                Icon = "noto:wrapped-gift",
+                Icon = "noto:shopping-bags",
                 NameKey = "shop_packs",
                 IsOffered = static () => BonusPacks.GetCurrentOffers().Count > 0,
                 GetStatusText = static () => BonusPacks.GetCurrentOffers()[0].Pack.packName,
