@@ -91,7 +91,8 @@ public sealed record RewardView(
 
     /// <summary>
     /// Returns the icon, the name and other details of a reward that is a hero, with the number of hero cards that the
-    /// player gets. Returns null if the hero doesn't exist.
+    /// player gets. A single card shows its number only if the player has the hero, so that it doesn't look like a new
+    /// one. Returns null if the hero doesn't exist.
     /// </summary>
     internal static RewardView? CreateForHero(Reward reward) =>
         Game.GetMainHeroWithId(reward.Id) is { } hero
@@ -99,7 +100,10 @@ public sealed record RewardView(
             ? new(
                 portrait,
                 hero.name,
-                FormatCount(GameItemManager.CountCards(reward)),
+                FormatCount(
+                    GameItemManager.CountCards(reward),
+                    minShown: Owned.GetMainHeroWithId(hero.charID) is null ? 2 : 1
+                ),
                 (Rarity)hero.gameItemType,
                 Stars: GetStars(reward)
             )
@@ -215,7 +219,8 @@ public sealed record RewardView(
         return $"{Texts.Localize(design.description)}\n{HeroEquipment.Summarize(item)}";
     }
 
-    static string FormatCount(int count) => count > 1 ? "×" + MPHelper.FormatGameMoney(count) : "";
+    static string FormatCount(int count, int minShown = 2) =>
+        count >= minShown ? "×" + MPHelper.FormatGameMoney(count) : "";
 
     static int GetStars(Reward reward) => reward.Rank > 1 ? reward.Rank : 0;
 }

@@ -93,9 +93,9 @@ public sealed class RewardTests : TestHost
             );
         HomeEntries.GetAvailable(HomeSection.Letters).Single().Open!();
         Engine.Play(12);
-        // The three heroes, the three guns and the enlarged reward show no amount.
+        // The new hero, the three guns and the enlarged reward show no amount. The other two heroes are single cards.
         Assert.Equal(
-            ["60", "×3", "×6", .. Enumerable.Repeat("", 3 + 3 + 1)],
+            ["60", "×3", "×6", "", "", "×1", "", "×1", "", ""],
             Engine.FindAll<RewardReveal>().Single().FindAll<BonusItemUI>().Select(static cell => cell.Amount)
         );
     }
@@ -204,6 +204,18 @@ public sealed class RewardTests : TestHost
         var price = Game.GetMainHeroWithId(4)!.evolutionList.Take(3).Sum(static row => row.numbCardEvolution);
         Assert.Equal($"×{price + 2}", Reward.Give(prize, CurrencySource.Other)[0].Amount);
         Assert.Equal(price + 4, DevuriSaveGameManager.instance.GetHeroCard(4));
+    }
+
+    /// <summary>Otherwise, the card would look like a new hero.</summary>
+    [Fact]
+    public void SingleCardOfOwnedHeroShowsItsNumber()
+    {
+        LoadSaveData();
+        Reward[] prize = [new(Kind.MainHero, Id: 4)];
+        Assert.Equal(
+            ["", "×1"],
+            new[] { prize, prize }.Select(static rewards => Reward.Give(rewards, CurrencySource.Other)[0].Amount)
+        );
     }
 
     [Fact]
