@@ -26,7 +26,7 @@ sealed class OpponentFinder(
     /// <summary>
     /// The possible limits for the difference in combat power between two opponents, as fractions of the stronger
     /// one's. The first limit that includes enough players is used. With the last one, the weaker side still wins about
-    /// one match in four.
+    /// one match in five.
     /// </summary>
     static readonly double[] strengthDifferences = [0.15, 0.2, 0.25, 0.3];
 
