@@ -259,6 +259,24 @@ public sealed class PopupTests : TestHost
         Assert.Equal((true, 0), (main.IsChangingScene || PopupManager.Top is not null, clickCount));
     }
 
+    /// <summary>The player presses a button, but then closes its popup with the back key.</summary>
+    [Fact]
+    public void HeldButtonIsNotClickedInClosingPopup()
+    {
+        main.ShowAlert("", "one");
+        Engine.Play(1);
+        UpdateLayout();
+        var clickCount = 0;
+        var held = PopupManager.Top!.Node.Find<Button>()!;
+        held.Clicked += () => clickCount++;
+        var finger = held.PointToScreen(held.Size / 2);
+        Input.Press(finger);
+        Input.PressKey(Key.Back);
+        Engine.Play(0.1);
+        Input.Release(finger);
+        Assert.Equal((null, 0), (PopupManager.Top, clickCount));
+    }
+
     /// <summary>Players may hold a tablet with a thumb on its edge.</summary>
     [Fact]
     public void PopupWorksWhileAnotherFingerRestsOnScreen()

@@ -127,6 +127,7 @@ public abstract class BasePopup : Component
             return;
         IsClosing = true;
         body.IsTouchable = false;
+        Input.ReleaseWidgets();
         StopAllRoutines();
         pause?.End();
         Tween.Stop(body);
