@@ -33,8 +33,8 @@ public sealed class GameStageDBModel
     public int hardMode { get; set; }
 
     /// <summary>
-    /// The number of defeats, plus the wins that brought additional stars. Before the first win, this is the number of
-    /// defeats.
+    /// The number of defeats, plus the wins that brought additional stars. A battle also counts as a defeat if the player
+    /// gives up after the castle has lost half of its health.
     /// </summary>
     public int totalPlay { get; set; }
 }
