@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+using SQLite;
 using Tolvane.QV.Server;
 using Tolvane.QV.Service;
 
@@ -34,8 +37,17 @@ try
     return 0;
 }
 catch (Exception e)
-    when (e is IOException or UnauthorizedAccessException or InvalidDataException or SQLite.SQLiteException)
+    when (e is IOException or UnauthorizedAccessException or InvalidDataException or SQLiteException or SocketException)
 {
-    Console.Error.WriteLine($"Cannot start the server: {e.Message}");
+    var reason = e switch
+    {
+        SocketException { SocketErrorCode: var code } =>
+            $"cannot listen on {new IPEndPoint(options.Address ?? IPAddress.Loopback, options.Port)} ({code})",
+        UnauthorizedAccessException
+        or SQLiteException { Result: SQLite3.Result.CannotOpen or SQLite3.Result.ReadOnly } =>
+            $"{e.Message.TrimEnd('.')}. {options.DataFolder} and all files in it must belong to the user who runs the server",
+        _ => e.Message,
+    };
+    Console.Error.WriteLine($"Cannot start the server: {reason}");
     return 1;
 }

@@ -340,6 +340,36 @@ public sealed class WebHostTests : IDisposable
         Assert.Equal(1, server.ExitCode);
     }
 
+    [Fact]
+    public async Task ServerNamesAddressThatThisComputerDoesNotHave()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        server = Process.Start(
+            new ProcessStartInfo(
+                "dotnet",
+                [
+                    Path.Combine(AppContext.BaseDirectory, "Server.dll"),
+                    "--address",
+                    "203.0.113.5",
+                    "--port",
+                    "5099",
+                    "--data",
+                    folder,
+                ]
+            )
+            {
+                RedirectStandardError = true,
+            }
+        )!;
+        Assert.Contains(
+            "Cannot start the server: cannot listen on 203.0.113.5:5099",
+            await server.StandardError.ReadToEndAsync(stop),
+            StringComparison.Ordinal
+        );
+        await server.WaitForExitAsync(stop);
+        Assert.Equal(1, server.ExitCode);
+    }
+
     [Theory]
     [InlineData("accounts.sqlite", "")]
     [InlineData("accounts.sqlite", "cut")]
