@@ -18,6 +18,15 @@ try
 {
     if (options.NewKeys)
     {
+        var keyFile = KeyRing.GetPath(options.DataFolder);
+        if (!File.Exists(keyFile))
+        {
+            KeyRing.Load(options.DataFolder);
+            Console.WriteLine(
+                $"There were no keys to replace, so {keyFile} was created. If players already have keys, check that this is the data folder of their server"
+            );
+            return 0;
+        }
         if (KeyRing.Renew(options.DataFolder, TimeProvider.System.GetLocalNow().DateTime) is not { } keys)
         {
             Console.Error.WriteLine(
@@ -26,7 +35,7 @@ try
             return 1;
         }
         Console.WriteLine(
-            $"New keys were written to {KeyRing.GetPath(options.DataFolder)}. Restart the server to use them. The old ones remain valid until {keys.FormerUntil:yyyy-MM-dd}"
+            $"New keys were written to {keyFile}. Restart the server to use them. The old ones remain valid until {keys.FormerUntil:yyyy-MM-dd}"
         );
         return 0;
     }

@@ -272,6 +272,24 @@ public sealed class WebHostTests : IDisposable
         Assert.NotEqual(former.SharedKey, KeyRing.Load(folder).Current.SharedKey);
     }
 
+    /// <summary>The host may have forgotten <c>--data</c>, and would give players keys that their server refuses.</summary>
+    [Fact]
+    public async Task RenewalSaysThatFolderHasNoKeys()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        using var renewal = Process.Start(
+            new ProcessStartInfo(
+                "dotnet",
+                [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--new-keys", "--data", folder]
+            )
+            {
+                RedirectStandardOutput = true,
+            }
+        )!;
+        Assert.Contains("no keys to replace", await renewal.StandardOutput.ReadToEndAsync(stop));
+        Assert.Null(KeyRing.Load(folder).Former);
+    }
+
     [Fact]
     public void KeysCanBeRenewedAgainWhenFormerOnesAreDeleted()
     {
