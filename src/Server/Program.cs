@@ -55,6 +55,8 @@ catch (Exception e)
         UnauthorizedAccessException
         or SQLiteException { Result: SQLite3.Result.CannotOpen or SQLite3.Result.ReadOnly } =>
             $"{e.Message.TrimEnd('.')}. {options.DataFolder} and all files in it must belong to the user who runs the server",
+        SQLiteException { Result: SQLite3.Result.IOError } =>
+            $"{e.Message}. The disk with {options.DataFolder} may be full",
         _ => e.Message,
     };
     Console.Error.WriteLine($"Cannot start the server: {reason}");

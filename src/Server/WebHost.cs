@@ -95,6 +95,10 @@ public sealed class WebHost : IAsyncDisposable
         var accountsFile = Path.Combine(options.DataFolder, "accounts.sqlite");
         var backups = new ServerBackups(options.DataFolder, accountsFile);
         var environmentKeys = ServerKeys.FromEnvironment();
+        string[] files = environmentKeys is null ? [accountsFile, KeyRing.GetPath(options.DataFolder)] : [accountsFile];
+        // After the first start, a missing file means that the host has chosen another folder or lost the file.
+        foreach (var file in files.Where(static file => !File.Exists(file)))
+            ServerLog.Write($"{file} does not exist, so the server creates a new one");
         var host = new WebHost(
             options,
             environmentKeys is null ? KeyRing.Load(options.DataFolder) : new(environmentKeys),
@@ -163,7 +167,7 @@ public sealed class WebHost : IAsyncDisposable
                     StatusCodes.Status200OK,
                     await service.Answer(path, fields, request.HttpContext.RequestAborted)
                 );
-            ServerLog.Write($"{path} refused: rate limit reached for this account or address");
+            ServerLog.Write($"{path} refused: rate limit reached for this account (--rate) or address (--megabytes)");
             return (StatusCodes.Status429TooManyRequests, RequestLimiter.Reply);
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
