@@ -148,7 +148,9 @@ sealed class ServerBackups : IAsyncDisposable
         }
         catch (Exception e) when (e is SQLiteException or IOException or UnauthorizedAccessException)
         {
-            File.Delete(newFile);
+            // Deleting a file throws an exception if its folder is missing.
+            if (File.Exists(newFile))
+                File.Delete(newFile);
             ServerLog.Write($"Cannot update the backup {backup}: {e.Message}");
         }
     }

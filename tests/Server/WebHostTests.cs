@@ -452,6 +452,19 @@ public sealed class WebHostTests : IDisposable
         Assert.Empty(Directory.GetFiles(folder, "*.new"));
     }
 
+    /// <summary>The host may have moved the folder, or unplugged its drive.</summary>
+    [Fact]
+    public async Task ServerStopsWithoutItsDataFolder()
+    {
+        // Windows can't move a folder that contains open files.
+        if (OperatingSystem.IsWindows())
+            return;
+        var data = Path.Combine(folder, "data");
+        var host = await Server.WebHost.Start(new(data, Port: 0, LivePort: 0));
+        Directory.Move(data, data + "-moved");
+        await host.DisposeAsync();
+    }
+
     public void Dispose()
     {
         KillServer();
