@@ -1,4 +1,5 @@
 using System.Net.Http.Headers;
+using System.Net.Mime;
 
 namespace Tolvane.QV.Platform;
 
@@ -153,7 +154,11 @@ public static partial class Http
             using var reply = await client.SendAsync(request, timeoutSource.Token).ConfigureAwait(false);
             var bytes = await reply.Content.ReadAsByteArrayAsync(timeoutSource.Token).ConfigureAwait(false);
             MainThreadDispatcher.Instance.Enqueue(() =>
-                call.Complete((int)reply.StatusCode, bytes, reply.Headers.Date)
+                call.Complete(
+                    (int)reply.StatusCode,
+                    bytes,
+                    IsFromOtherServer(address, reply) ? null : reply.Headers.Date
+                )
             );
         }
         catch (Exception e)
@@ -165,4 +170,12 @@ public static partial class Http
             );
         }
     }
+
+    /// <summary>
+    /// Returns whether an unencrypted request was answered with a web page. Networks in hotels and trains do this until
+    /// the player has logged in.
+    /// </summary>
+    static bool IsFromOtherServer(string address, HttpResponseMessage reply) =>
+        !address.StartsWith(Uri.UriSchemeHttps, StringComparison.OrdinalIgnoreCase)
+        && reply.Content.Headers.ContentType?.MediaType == MediaTypeNames.Text.Html;
 }

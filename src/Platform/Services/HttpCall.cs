@@ -47,8 +47,8 @@ public sealed class HttpCall
     public Picture? Picture => HasNetworkError || Status >= 400 ? null : Art.FromPhoto(Content);
 
     /// <summary>
-    /// The time at which the server sent the response, according to its own clock. Null if there is no response or it
-    /// contains no time.
+    /// The time at which the server sent the response, according to its own clock. Null if there is no response, if it
+    /// contains no time, or if it may come from another server, such as the login page of a hotel's network.
     /// </summary>
     public DateTimeOffset? ServerTime { get; private set; }
 

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Mime;
 
 namespace Tolvane.QV.Tests;
 
@@ -171,6 +172,16 @@ public sealed class PlatformServiceTests : TestHost
         Http.BaseAddress = "http://game.test";
         Request(OnlineTime.RequestTime);
         Assert.Equal((true, serverTime.UtcDateTime), result);
+        // The login page of a hotel's network answers instead of the game server.
+        Http.Handler = new FakeServer(_ =>
+            new(HttpStatusCode.OK)
+            {
+                Headers = { Date = serverTime },
+                Content = new StringContent("", null, MediaTypeNames.Text.Html),
+            }
+        );
+        Request(OnlineTime.RequestTime);
+        Assert.Equal((false, default), result);
 
         void Request(Action<Action<bool, DateTime>> request)
         {
