@@ -121,6 +121,24 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Fact]
+    public void AbsenceCanBeClaimedAfterBattlesWithoutNetwork()
+    {
+        SetKilometre(10);
+        AdvanceClock(480);
+        // The game server is on another computer.
+        Http.EmbeddedServer = null;
+        Device.NetworkOverride = false;
+        for (var battle = 0; battle < 2; battle++)
+        {
+            StartRun(10);
+            Battle.HomeScene();
+            Engine.Play(3);
+        }
+        Device.NetworkOverride = true;
+        Assert.Equal(480, EndlessOfflineProgress.FindPending()?.MinutesAway ?? 0, 1.0);
+    }
+
+    [Fact]
     public void SquadContinuesAfterClockIsCorrected()
     {
         SetKilometre(10);

@@ -52,6 +52,18 @@ public static class EndlessRun
     }
 
     /// <summary>
+    /// Keeps the player's absence if it can't be claimed now, because the game server can't be reached. Call it before
+    /// a battle, which saves the run. The player can claim the progress of the squad as soon as there is a connection.
+    /// </summary>
+    public static void KeepUnclaimableAbsence()
+    {
+        if (Http.IsServerReachable || !SavedDate.TryParsePastDate(SavedRun.lastTimePlayEndless, Now, out var lastVisit))
+            return;
+        UnclaimedSeconds.Value = 0;
+        CountAbsence((Now - lastVisit).TotalSeconds);
+    }
+
+    /// <summary>
     /// Sets the kilometre that the player has reached in the endless mode, without saving it. Returns true if the
     /// player has never been that far in this round, and false otherwise.
     /// </summary>
