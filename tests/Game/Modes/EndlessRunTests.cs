@@ -162,9 +162,14 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal(240, EndlessOfflineProgress.FindPending()?.MinutesAway ?? 0, 1.0);
     }
 
-    [Fact]
-    public void OfflineProgressCountsUntilRoundEnds()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OfflineProgressCountsUntilRoundEnds(bool hasNetwork)
     {
+        // The game server is on another computer.
+        Http.EmbeddedServer = null;
+        Device.NetworkOverride = hasNetwork;
         SetKilometre(9);
         AdvanceClock(EndlessRound.SecondsLeft / 60 + 600);
         EndlessRound.StartNextRoundIfDue();

@@ -127,7 +127,10 @@ public sealed class EndlessOfflineProgress
     /// </summary>
     public static EndlessOfflineProgress? FindPending()
     {
-        if (SavedRun.numbKm == 0 || string.IsNullOrEmpty(SavedRun.lastTimePlayEndless) || !Http.IsServerReachable)
+        if (SavedRun.numbKm == 0 || string.IsNullOrEmpty(SavedRun.lastTimePlayEndless))
+            return null;
+        // After the end of a round, don't wait for the server. The player may claim the prizes before that.
+        if (!Http.IsServerReachable && !EndlessRound.IsOver)
             return null;
         if (SavedDate.TryParsePastDate(SavedRun.lastTimePlayEndless, Now, out var lastVisit))
             return (Now - lastVisit).TotalMinutes - EndlessRound.MinutesSinceEnd is > MinMinutes and var minutes
