@@ -148,6 +148,19 @@ public sealed class BossEventRoundTests : OnlineHost
     }
 
     [Fact]
+    public void RoundEndsAtSameMomentAfterJourney()
+    {
+        Round.ReloadDataFromServer();
+        FinishRequests();
+        var secondsLeft = Round.CurrentPhase.SecondsLeft;
+        // In the new time zone, it is eight hours earlier.
+        Stored.ForPlayer("zone.minutes", 0).Value += 480;
+        Device.FixedTime = Device.Now.AddHours(-8);
+        RestartGame();
+        Assert.Equal(secondsLeft, Round.CurrentPhase.SecondsLeft, 60.0);
+    }
+
+    [Fact]
     public void GuestIsRankedAfterSigningInOnEventPage()
     {
         GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);

@@ -20,7 +20,7 @@ public sealed class BossEventTabTests : BattleHost
     BossTabUI OpenTab(bool known = true)
     {
         if (known)
-            BossEventServerAssetData.SetBossEventServerData(Json.SerializeCompact(round));
+            BossEventServerAssetData.SetBossEventServerData(Json.SerializeCompact(round), Now);
         return PopupManager.Open<BossTabUI>();
     }
 

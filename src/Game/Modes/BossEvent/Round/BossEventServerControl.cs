@@ -10,6 +10,7 @@ public sealed class BossEventServerControl
     public BossEventServerControl()
     {
         bossEventServerModel = Parse(Record.GetBossEventServerData());
+        bossEventServerModel?.AdjustToClock(Record.GetBossEventReplyTime());
         // The confirmed damage belongs to the previous account, so send it again for the new one.
         PlayerEvents.Instance.AccountChanged += static () => Record.SetBossEventLastDamage(Record.NothingSent);
     }
@@ -51,7 +52,7 @@ public sealed class BossEventServerControl
             return;
         state.AdjustToClock(Current.Now);
         bossEventServerModel = state;
-        Record.SetBossEventServerData(Json.SerializeCompact(state));
+        Record.SetBossEventServerData(call.Text, Current.Now);
         if (Record.GetBossEventRound() != state.round)
         {
             Record.SetBossEventRound(state.round);

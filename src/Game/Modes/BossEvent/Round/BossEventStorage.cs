@@ -34,6 +34,7 @@ public static class BossEventServerAssetData
     public const double NothingSent = -1;
 
     static readonly Stored<string> data = Stored.ForPlayer("bossevent.data", "");
+    static readonly Stored<DateTime> replyTime = Stored.ForPlayer("bossevent.time", DateTime.UnixEpoch);
     static readonly Stored<int> round = Stored.ForPlayer("bossevent.round");
     static readonly Stored<int> exchangeCount = Stored.ForPlayer("bossevent.point.numbEx");
     static readonly Stored<double> roundDamage = Stored.ForPlayer("bossevent.totalDMG", 0d);
@@ -42,7 +43,18 @@ public static class BossEventServerAssetData
     /// <summary>Returns the last reply of the server as JSON.</summary>
     public static string GetBossEventServerData() => data.Value;
 
-    public static void SetBossEventServerData(string reply) => data.Value = reply;
+    /// <summary>
+    /// Returns the time at which the last reply of the server has arrived. Like all times in the save, it changes with
+    /// the time zone of the computer.
+    /// </summary>
+    public static DateTime GetBossEventReplyTime() => replyTime.Value;
+
+    /// <summary>Saves a reply of the server and the time at which it has arrived.</summary>
+    public static void SetBossEventServerData(string reply, DateTime time)
+    {
+        data.Value = reply;
+        replyTime.Value = time;
+    }
 
     /// <summary>Returns the number of the round to which the damage belongs.</summary>
     public static int GetBossEventRound() => round.Value;
