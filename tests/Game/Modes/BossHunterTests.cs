@@ -325,6 +325,21 @@ public sealed class BossHunterTests : BattleHost
         );
     }
 
+    [Theory]
+    [InlineData(5, null)]
+    [InlineData(18, "13%")]
+    public void LostHuntShowsRemainingHealthOfBoss(double seconds, string? percent)
+    {
+        StartHunt();
+        Engine.Play(seconds);
+        HuntWaves.enemyBoss?.blood = HuntWaves.enemyBoss.startBlood * 0.123;
+        Castle.EnemyAttack(1e18, 0, null);
+        SaveAndWait();
+        var popup = Assert.IsType<PopupLoseBossController>(PopupManager.Top);
+        var bar = popup.Node.FindAll<ProgressBar>().SingleOrDefault(static bar => bar.Active);
+        Assert.Equal(percent, bar?.Label.Text.Split(' ')[^1]);
+    }
+
     [Fact]
     public void DoubledHuntCoinsSoundLikeReward()
     {

@@ -34,7 +34,11 @@ sealed class BossSamples : ISamples
             static () => CreateHunt(static () => GamePlayController.instance!.ShowPopupWin()),
             17
         );
-        Gallery.Add("boss/hunt-lost", static () => CreateHunt(static () => GamePlayController.instance!.Lose()), 11);
+        Gallery.Add(
+            "boss/hunt-lost",
+            static () => CreateHunt(static () => GamePlayController.instance!.Lose(), seconds: 30),
+            34
+        );
         Gallery.Add("boss/event-fight", static () => CreateEventBattle(), 24);
         Gallery.Add("boss/event", static () => CreateEventTab(signedIn: true), 4);
         Gallery.Add("boss/event-guest", static () => CreateEventTab(), 4);
@@ -96,7 +100,7 @@ sealed class BossSamples : ISamples
         hunter.GetBossHunterDBModel(hunter.Bosses[0].bossID, 2).win = 3;
     }
 
-    static Node CreateHunt(Action? action = null)
+    static Node CreateHunt(Action? action = null, double seconds = 8)
     {
         PreparePlayer(34);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
@@ -106,7 +110,7 @@ sealed class BossSamples : ISamples
             new BossHunterMode(BossHunterManager.GetInstance().Bosses[0])
         );
         if (action is not null)
-            scene.Add(new DelayedAction(8, action));
+            scene.Add(new DelayedAction(seconds, action));
         return scene;
     }
 

@@ -7,6 +7,9 @@ public sealed class PopupLoseBossController : BasePopup
 
     readonly Label lblRank = new("", Style.Large);
     readonly ResultLine result = new();
+
+    /// <summary>The health that the boss has left. Hidden if the castle fell before the boss appeared.</summary>
+    readonly ProgressBar health = new() { Icon = "noto:red-heart", Color = Palette.Red };
     readonly Widget bossPicture = new()
     {
         Anchor = new(0.5f, 0),
@@ -27,7 +30,7 @@ public sealed class PopupLoseBossController : BasePopup
             {
                 Gap = 32,
                 CrossAlign = null,
-                Children = [result, new GroupBox { Children = [lblRank] }],
+                Children = [result, health, new GroupBox { Children = [lblRank] }],
             },
             Buttons =
             [
@@ -57,7 +60,18 @@ public sealed class PopupLoseBossController : BasePopup
         bossPicture.Add(new FigureView(EnemyTemplates.FindFigureName(boss.bossID)!, 1.7f));
         lblRank.Text = $"boss_{boss.bossID}_taunt_{DefeatTaunt}";
         result.Show();
+        ShowHealth(EndlessWaveManager.Instance?.enemyBoss);
         SoundManager.PlaySound(SoundManager.YouLose);
+    }
+
+    void ShowHealth(Enemy? enemy)
+    {
+        health.Active = enemy is not null;
+        if (enemy is null)
+            return;
+        health.Value = enemy.HealthFraction;
+        health.Label.Text =
+            $"{Texts.Localize("boss_hitpoints")} {MPHelper.FormatPercent(Math.Ceiling(enemy.HealthFraction * 100))}";
     }
 
     /// <summary>Returns to the page on which the player selects a boss.</summary>
