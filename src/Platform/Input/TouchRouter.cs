@@ -29,6 +29,12 @@ static class TouchRouter
     /// <summary>The distance in canvas units that a touch must move before it becomes a drag.</summary>
     const float DragThreshold = 14;
 
+    /// <summary>
+    /// The minimum distance in window pixels that a touch must move before it becomes a drag. In a small window, the
+    /// mouse would otherwise drag a list during many clicks.
+    /// </summary>
+    const float MinDragPixels = 8;
+
     /// <summary>The time in seconds after which a mouse or finger that doesn't move shows a tooltip.</summary>
     const double HoverDelay = 0.4;
     static readonly List<Contact> contacts = [];
@@ -54,7 +60,7 @@ static class TouchRouter
         var movement = touch.Position - touch.Start;
         if (!contact.HasMoved)
         {
-            if (movement.Length() < DragThreshold * Screen.PixelsPerUnit)
+            if (movement.Length() < Math.Max(DragThreshold * Screen.PixelsPerUnit, MinDragPixels))
                 return;
             contact.HasMoved = true;
             SetHovered(null);

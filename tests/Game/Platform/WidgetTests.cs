@@ -456,6 +456,28 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(0, view.Offset);
     }
 
+    /// <summary>This is the window on a screen with 600 rows.</summary>
+    [Fact]
+    public void UnsteadyClickInSmallWindowScrollsNothing()
+    {
+        var previousSize = Screen.SizeInPixels;
+        Screen.SizeInPixels = new(286, 510);
+        try
+        {
+            var clicks = 0;
+            var buttons = Enumerable.Range(0, 30).Select(_ => new Button("x") { Clicked = () => clicks++ });
+            var view = AddToCanvas(new ScrollView { Content = new Column { Children = [.. buttons] } });
+            var at = new Vector2(143, 200);
+            Input.Press(at);
+            Input.Release(at - new Vector2(0, 6));
+            Assert.Equal((1, 0), (clicks, view.Offset));
+        }
+        finally
+        {
+            Screen.SizeInPixels = previousSize;
+        }
+    }
+
     [Theory]
     [InlineData("a <color=red>b</color> c", "a |b| c")]
     [InlineData("<b>1 < 2</b> <i>x", "1 < 2| <i>x")]
