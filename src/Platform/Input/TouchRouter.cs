@@ -37,6 +37,12 @@ static class TouchRouter
 
     /// <summary>The time in seconds after which a mouse or finger that doesn't move shows a tooltip.</summary>
     const double HoverDelay = 0.4;
+
+    /// <summary>
+    /// Like <see cref="HoverDelay"/>, but for a pressed button. It is longer, because some players click slowly, and a
+    /// touch that has shown a tooltip isn't a click.
+    /// </summary>
+    const double PressedHoverDelay = 0.55;
     static readonly List<Contact> contacts = [];
     static (Vector2 Position, IHover? Handler, double StartTime) mouseHover;
     static IHover? hovered;
@@ -152,7 +158,7 @@ static class TouchRouter
         if (
             contact.HasMoved
             || contact.HasHovered
-            || Time.RealSeconds - contact.StartTime < HoverDelay
+            || Time.RealSeconds - contact.StartTime < (contact.Pressed is null ? HoverDelay : PressedHoverDelay)
             || FindHoverHandler(contact.Target) is not { } handler
         )
             return;

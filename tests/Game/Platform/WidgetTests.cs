@@ -228,6 +228,28 @@ public sealed class WidgetTests : IDisposable
         Assert.True(hoverRecorder.WasHovered);
     }
 
+    [Theory]
+    [InlineData(0.5, 1)]
+    [InlineData(0.9, 0)]
+    public void SlowClickOnButtonWithTooltipCounts(double seconds, int expectedClicks)
+    {
+        var clicks = 0;
+        var hoverRecorder = new HoverRecorder();
+        var button = AddToCanvas(
+            new Button("skill")
+            {
+                Anchor = new(0.5f, 0.5f),
+                Clicked = () => clicks++,
+                Components = [hoverRecorder],
+            }
+        );
+        var at = button.PointToScreen(button.Size / 2);
+        Input.Press(at);
+        Engine.Play(seconds);
+        Input.Release(at);
+        Assert.Equal((expectedClicks, expectedClicks == 0), (clicks, hoverRecorder.WasHovered));
+    }
+
     [Fact]
     public void ButtonHiddenWhilePressedReturnsAtFullSize()
     {
