@@ -42,7 +42,10 @@ public sealed partial class MainController : Component
     protected override void OnPause(bool paused)
     {
         if (!paused)
+        {
+            TimeAway.RecordReturnToWindow();
             return;
+        }
         TimeAway.SaveLastPlayed();
         SaveAll();
     }
@@ -66,7 +69,9 @@ public sealed partial class MainController : Component
             {
                 timeOnline += Stamina.SecondsPerPoint;
                 RestoreStamina();
-                TimeAway.SaveLastPlayed();
+                // Heroes earn coins while the player uses another window, as if the game were closed.
+                if (!Engine.IsInBackground)
+                    TimeAway.SaveLastPlayed();
             }
             catch (Exception e)
             {

@@ -251,4 +251,28 @@ public sealed class NewDayTests : TestHost
         SplashController.CheckDailyLogin(begin.AddHours(1.5));
         Assert.InRange(TimeAway.LongestAbsenceMinutes, 28, 30);
     }
+
+    /// <summary>The player uses another window for an hour, and then returns or closes the game there.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void TimeInBackgroundCountsAsTimeAwayOnce(bool returns)
+    {
+        var begin = Device.Now;
+        Player.Tutorial = 1;
+        SplashController.CheckDailyLogin(begin);
+        AntiCheatManager.GetInstance().GetCurrentServerTime();
+        MainController.GetInstance();
+        Engine.Play(600);
+        Engine.NotifyPause(true);
+        Engine.Play(3660);
+        if (returns)
+        {
+            Engine.NotifyPause(false);
+            Assert.InRange(TimeAway.LongestAbsenceMinutes, 60, 61);
+            TimeAway.Reset();
+            Engine.Play(100);
+        }
+        RestartGame();
+        SplashController.CheckDailyLogin(begin.AddSeconds(600 + 3660 + 100));
+        Assert.InRange(TimeAway.LongestAbsenceMinutes, returns ? 0 : 60, returns ? 2 : 63);
+    }
 }

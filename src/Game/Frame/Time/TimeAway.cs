@@ -9,6 +9,12 @@ public static class TimeAway
     /// </summary>
     const double MinSleepSeconds = 10;
 
+    /// <summary>
+    /// The shortest time in minutes in another window that counts as an absence. Otherwise, the few coins for each look at
+    /// another window would be offered as a gift.
+    /// </summary>
+    const double MinBackgroundMinutes = 10;
+
     /// <summary>The longest absence in minutes for which the player hasn't received the rewards yet.</summary>
     static readonly Stored<int> storedMinutes = Stored.ForPlayer("OflineMinutes");
 
@@ -43,6 +49,23 @@ public static class TimeAway
         storedMinutes.Value = Math.Max(LongestAbsenceMinutes, (int)(now - lastPlayed).TotalMinutes);
         wasMeasured.Value = true;
         Player.lastTimePlay = SavedDate.Format(now);
+    }
+
+    /// <summary>
+    /// Counts the time since the last call of <see cref="SaveLastPlayed"/> as an absence, unless it is short. Call it when
+    /// the player returns from another window.
+    /// </summary>
+    internal static void RecordReturnToWindow()
+    {
+        var now = AntiCheatManager.GetInstance()._timeNow;
+        if (
+            wasMeasured.Value
+            && PlayerManager._instance?.playerdata?.GetLastPlayed(now) is { } lastPlayed
+            && (now - lastPlayed).TotalMinutes >= MinBackgroundMinutes
+        )
+            RecordReturn(lastPlayed, now);
+        else
+            SaveLastPlayed();
     }
 
     /// <summary>
