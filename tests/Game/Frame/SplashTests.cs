@@ -32,6 +32,19 @@ public sealed class SplashTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>On a slow computer, the first step of loading may take seconds, in which the window doesn't change.</summary>
+    [Theory, InlineData(1 / 60f), InlineData(0.25f)]
+    public void TitleIsVisibleBeforeLoadingBegins(float frame)
+    {
+        Scenes.LoadNow(SplashController.Scene);
+        var title = Engine.Find<SplashController>()!.Node.ChildNodes[0];
+        var bar = Engine.FindAll<ProgressBar>().Single();
+        var drawnAlpha = 0f;
+        for (; bar.Value == 0; Engine.Step(frame))
+            drawnAlpha = title.Alpha;
+        Assert.Equal(1, drawnAlpha);
+    }
+
     [Fact]
     public void ReturningPlayerStartsAtHome()
     {

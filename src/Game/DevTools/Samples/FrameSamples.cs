@@ -38,7 +38,7 @@ sealed class FrameSamples : ISamples
         Gallery.Popup("frame/auto-hide", static () => Main.ShowAlertAutoHide("", "ally_tap_skill"));
         Gallery.Add("frame/cover", CreateCover);
         // Allow more time, because the splash screen waits for its picture for up to a second.
-        Gallery.Add("scenes/" + SplashController.Scene, static () => Scenes.LoadNow(SplashController.Scene), 1.5f);
+        Gallery.Add("scenes/" + SplashController.Scene, static () => Scenes.LoadNow(SplashController.Scene), 1.7f);
         Gallery.Add("frame/start", CreateSplash, 5);
         Gallery.Add(
             "frame/curve",

@@ -59,6 +59,9 @@ public sealed partial class SplashController
         for (var end = Time.RealSeconds + MaxDrawSeconds; !title.IsDone && Time.RealSeconds < end; )
             yield return Wait.Frame;
         view.FadeTo(1, Style.OpenSeconds).InRealTime();
+        // The next steps may take seconds on a slow computer. Show the title first, so that the game doesn't seem to hang.
+        yield return Wait.RealSeconds(Style.OpenSeconds);
+        yield return Wait.Frame;
         MainController.GetInstance();
         yield return Wait.For(CheckSave());
         if (isLeaving)
