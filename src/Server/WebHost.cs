@@ -99,6 +99,9 @@ public sealed class WebHost : IAsyncDisposable
         // After the first start, a missing file means that the host has chosen another folder or lost the file.
         foreach (var file in files.Where(static file => !File.Exists(file)))
             ServerLog.Write($"{file} does not exist, so the server creates a new one");
+        // SQLite also opens a file that it may only read, but then all requests fail.
+        if (File.Exists(accountsFile))
+            await new FileStream(accountsFile, FileMode.Open, FileAccess.Write, FileShare.ReadWrite).DisposeAsync();
         var host = new WebHost(
             options,
             environmentKeys is null ? KeyRing.Load(options.DataFolder) : new(environmentKeys),

@@ -452,6 +452,22 @@ public sealed class WebHostTests : IDisposable
         Assert.Empty(Directory.GetFiles(folder, "*.new"));
     }
 
+    /// <summary>Otherwise, the server would start, but couldn't store anything.</summary>
+    [Fact]
+    public async Task ServerDoesNotStartWithReadOnlyAccounts()
+    {
+        // An administrator can write to all files.
+        if (Environment.IsPrivilegedProcess)
+            return;
+        await (await Server.WebHost.Start(new(folder, Port: 0, LivePort: 0))).DisposeAsync();
+        var accounts = Path.Combine(folder, "accounts.sqlite");
+        File.SetAttributes(accounts, FileAttributes.ReadOnly);
+        await Assert.ThrowsAsync<UnauthorizedAccessException>(() =>
+            Server.WebHost.Start(new(folder, Port: 0, LivePort: 0))
+        );
+        File.SetAttributes(accounts, FileAttributes.Normal);
+    }
+
     /// <summary>The host may have moved the folder, or unplugged its drive.</summary>
     [Fact]
     public async Task ServerStopsWithoutItsDataFolder()
