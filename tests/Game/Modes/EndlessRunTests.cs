@@ -138,6 +138,26 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal(480, EndlessOfflineProgress.FindPending()?.MinutesAway ?? 0, 1.0);
     }
 
+    /// <summary>The computer connects to the network while the player prepares, and the player leaves for an hour.</summary>
+    [Fact]
+    public void AbsenceDuringPreparationIsPaidAfterBattle()
+    {
+        SetKilometre(10);
+        AdvanceClock(480);
+        // The game server is on another computer.
+        Http.EmbeddedServer = null;
+        Device.NetworkOverride = false;
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        HomeController.instance!.ShowTab(Tabbar.Endless, true);
+        PressButton("endless_go");
+        Device.NetworkOverride = true;
+        AdvanceClock(60);
+        StartRun(10);
+        Battle.HomeScene();
+        Engine.Play(3);
+        Assert.Equal(540, EndlessOfflineProgress.FindPending()?.MinutesAway ?? 0, 1.0);
+    }
+
     [Fact]
     public void SquadContinuesAfterClockIsCorrected()
     {

@@ -42,7 +42,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
 
     protected override void OnStart()
     {
-        EndlessRun.KeepUnclaimableAbsence();
+        EndlessRun.KeepUnclaimedAbsence();
         curMoney = SavedRun.levelToken;
         BeginKilometre(SavedRun.levelWave);
         RunEverySecond(SyncIfPlayerWasAway);

@@ -15,8 +15,10 @@ public sealed class EndlessOfflineProgress
     const int BreakSecondsPerKilometre = 15;
     const int MinutesPerKilometreReward = 25;
     const char Separator = '#';
-    const double MinMinutes = 2;
     const double MinMinutesForWalking = 5;
+
+    /// <summary>The longest absence in minutes for which the squad earns nothing.</summary>
+    internal const double MinMinutes = 2;
 
     static readonly Stored<bool> doubled = Stored.ForPlayer("endless.away.doubled", false);
     static readonly Stored<int> unusedPacks = Stored.ForPlayer("endless.away.packs").Within(0, int.MaxValue);

@@ -52,12 +52,15 @@ public static class EndlessRun
     }
 
     /// <summary>
-    /// Keeps the player's absence if it can't be claimed now, because the game server can't be reached. Call it before
-    /// a battle, which saves the run. The player can claim the progress of the squad as soon as there is a connection.
+    /// Keeps an absence that the player hasn't claimed, for example because the game server could not be reached. Call it
+    /// before a battle, which saves the run.
     /// </summary>
-    public static void KeepUnclaimableAbsence()
+    public static void KeepUnclaimedAbsence()
     {
-        if (Http.IsServerReachable || !SavedDate.TryParsePastDate(SavedRun.lastTimePlayEndless, Now, out var lastVisit))
+        if (
+            !SavedDate.TryParsePastDate(SavedRun.lastTimePlayEndless, Now, out var lastVisit)
+            || (Now - lastVisit).TotalMinutes <= EndlessOfflineProgress.MinMinutes
+        )
             return;
         UnclaimedSeconds.Value = 0;
         CountAbsence((Now - lastVisit).TotalSeconds);
