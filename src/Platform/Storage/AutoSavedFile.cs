@@ -85,6 +85,9 @@ public sealed class AutoSavedFile : IDisposable
         }
     }
 
+    /// <summary>Whether the current file will be backed up before it is next overwritten.</summary>
+    public bool IsBackupPending => backupPath is not null;
+
     /// <summary>
     /// Backs up the current file before it is next overwritten. The backup has the same file name, followed by a dot
     /// and <paramref name="extension"/>.

@@ -73,6 +73,9 @@ public sealed class Database : SQLiteConnection
     /// </summary>
     public bool IsDamaged { get; private set; }
 
+    /// <summary>Whether the current save file will be backed up before it is next overwritten.</summary>
+    public bool IsBackupPending => file.IsBackupPending;
+
     /// <summary>
     /// Backs up the current save file before it is next overwritten. The backup has the same file name, followed by a
     /// dot and <paramref name="extension"/>.

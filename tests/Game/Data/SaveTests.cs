@@ -202,6 +202,9 @@ public sealed class SaveTests : TestHost
         Manager.ScheduleReset();
         RestartGame();
         Assert.Equal(300, Player.money);
+        // After the first battle, the new game returns to the title screen.
+        RestartGame();
+        Assert.Equal(300, Player.money);
         Directory.Delete(backup + ".new");
         RestartGame();
         System.IO.File.Copy(backup, SavePath, overwrite: true);

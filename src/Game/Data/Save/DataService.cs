@@ -30,8 +30,9 @@ public class DataService : IDisposable
             connection.Execute($"update {nameof(PlayerSaveLoginDBModel)} set copies = ''");
         }
         // A repaired save doesn't replace the backup until the player has accepted it. A save with a scheduled reset
-        // never does, because it would be reset again if the player put it back.
-        if (!connection.IsNew && !IsRepaired && !startsOver)
+        // never does, because it would be reset again if the player put it back. A backup that could not be written yet
+        // has priority, because the player may have given up that save.
+        if (!connection.IsNew && !IsRepaired && !startsOver && !connection.IsBackupPending)
             connection.BackUpBeforeNextWrite(LastGoodSave.FileSuffix);
     }
 
