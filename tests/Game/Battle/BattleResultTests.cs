@@ -85,6 +85,27 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal(0, GameStageManager.GetInstance().GetGameStage(1, 2)!.totalPlay);
     }
 
+    /// <summary>Checks the page after a trial battle, and the heroes page with the same hero.</summary>
+    [Theory, InlineData(8, "9 章起"), InlineData(9, "")]
+    public void ButtonForChestsShowsWhenTheyCanContainHero(int zone, string badge)
+    {
+        Player.zoneID = zone;
+        BattleMode.Current = new TrialMode(7);
+        Scenes.LoadNow(TrialMode.TrialScene);
+        Engine.Play(4);
+        Battle.ShowPopupWin();
+        MainController.GetRecruitAction = static _ => null;
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
+        Engine.Find<HeroHomeTab>()!.SelectHero(Game.GetMainHeroWithId(7)!);
+        Assert.Equal(
+            [badge, badge],
+            Engine
+                .FindAll<Button>()
+                .Where(static button => button.Text == "treasure_boxes")
+                .Select(static button => button.NewBadgeText)
+        );
+    }
+
     [Theory]
     [InlineData(1, 1, 200)]
     [InlineData(1, 2, 211)]

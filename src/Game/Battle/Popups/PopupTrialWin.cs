@@ -20,6 +20,7 @@ public sealed class PopupTrialWin : PopupHeroWin
                 Height = 144,
                 Grow = 1,
                 Active = Features.IsUnlocked(Feature.Shop),
+                NewBadgeText = LeadHero is { } hero ? Squad.GetChestZoneText(hero) : "",
                 Clicked = () => GoHome(opensChests: true),
             },
         ];

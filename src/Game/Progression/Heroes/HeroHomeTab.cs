@@ -233,6 +233,7 @@ public sealed class HeroHomeTab : Component
                     : static () => MainController.OpenFeature(Feature.Shop)
             );
         btnPack.Text = pack is null ? "treasure_boxes" : "hero_join";
+        btnPack.NewBadgeText = pack is null ? Squad.GetChestZoneText(hero) : "";
         btnPack.Active = btnPack.Clicked is not null;
         btnTrial.Active = !Squad.IsOwned(hero) && !hero.isSupport;
         btnAutoEquip.Active = btnTrain.Active = !btnPack.Active && !btnTrial.Active;

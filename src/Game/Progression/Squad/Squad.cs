@@ -96,6 +96,16 @@ public static class Squad
     public static IEnumerable<CharacterModel> OwnedHeroes =>
         Owned.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID);
 
+    /// <summary>
+    /// Returns a short text with the first zone in which chests can contain a hero that the player doesn't have yet.
+    /// Empty if they already can.
+    /// </summary>
+    public static string GetChestZoneText(CharacterModel hero)
+    {
+        var zone = RemoteSettingSaveGame.GetInstance().listHeroUnlock.GetValueOrDefault(hero.charID);
+        return Player.zoneID < zone ? Texts.Localize("boxes_later", zone) : "";
+    }
+
     /// <summary>Returns whether the player has this hero or ally.</summary>
     public static bool IsOwned(CharacterModel hero) =>
         hero.isSupport

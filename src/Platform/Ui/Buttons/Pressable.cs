@@ -58,8 +58,8 @@ public abstract class Pressable : Widget, IPress
     public string BadgeText { get; set; } = "";
 
     /// <summary>
-    /// The text of a gold badge that marks a feature as new to the player. It replaces the red badge. An empty string
-    /// hides it.
+    /// The text of a gold badge. It marks a feature as new to the player, or shows when it becomes useful. It replaces
+    /// the red badge. An empty string hides it.
     /// </summary>
     public string NewBadgeText { get; set; } = "";
 
