@@ -234,6 +234,18 @@ public sealed class AllHeroesTests : BattleHost
         );
     }
 
+    /// <summary>Otherwise, the battle would stop until the enemies have broken the distant boxes.</summary>
+    [Fact]
+    public void JokerInTrialBattleReachesEnemiesAtBoxes()
+    {
+        BattleMode.Current = new TrialMode(9);
+        Scenes.LoadNow(TrialMode.TrialScene);
+        Engine.Play(4);
+        var joker = Castle.listMainHero[0].mainHeroController!;
+        var distantBox = new Vector2(2.5f, 4);
+        Assert.InRange(Vector2.Distance(joker.Node.WorldPosition, distantBox), 0, joker.heroData.GetHeroAtkRange());
+    }
+
     [Theory, InlineData(8), InlineData(9)]
     public void EnemiesCanBeInFrontOfObjectsFromSkills(int id)
     {

@@ -27,12 +27,16 @@ static class TrialHero
 
     /// <summary>
     /// Returns a new copy of the first weapon that a passive skill of the hero improves, with a high level. If there is
-    /// none, copies the first weapon in the game.
+    /// none, copies the first weapon in the game. The joker gets a weapon with a long range, because his boxes stop
+    /// enemies far from the wall, and no other hero helps him there.
     /// </summary>
     static ItemModel CreateWeapon(CharacterModel hero)
     {
         var guns = Game.lisItemWeaponModel.listItemModel;
-        var gun = (guns.Find(item => hero.GetHeroPassivePercent(item) > 0) ?? guns[0]).Copy();
+        var suitable = hero.skillList.Exists(static skill => skill.callsClones)
+            ? guns.MaxBy(static item => item.GetItemRange(WeaponLevel))
+            : guns.Find(item => hero.GetHeroPassivePercent(item) > 0);
+        var gun = (suitable ?? guns[0]).Copy();
         gun.level = WeaponLevel;
         return gun;
     }
