@@ -201,12 +201,21 @@ public sealed class NewDayTests : TestHost
         Assert.Equal(120, TimeAway.LongestAbsenceMinutes);
     }
 
+    /// <summary>After the sleep, the player claims the coins for it and immediately closes the game.</summary>
     [Fact]
-    public void ComputerSleepCountsAsTimeAway()
+    public void ComputerSleepCountsAsTimeAwayOnce()
     {
-        SplashController.CheckDailyLogin(Device.Now);
+        var begin = Device.Now;
+        Player.Tutorial = 1;
+        SplashController.CheckDailyLogin(begin);
+        AntiCheatManager.GetInstance();
         TimeAway.AddSleepTime(8 * 3600);
         Assert.Equal(480, TimeAway.LongestAbsenceMinutes);
+        TimeAway.Reset();
+        Engine.Play(10);
+        RestartGame();
+        SplashController.CheckDailyLogin(begin.AddHours(8));
+        Assert.Equal(0, TimeAway.LongestAbsenceMinutes);
     }
 
     [Fact]

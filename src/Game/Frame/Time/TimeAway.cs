@@ -81,6 +81,10 @@ public static class TimeAway
             return;
         if (wasMeasured.Value)
             storedMinutes.Value = Math.Max(LongestAbsenceMinutes, (int)(seconds / 60));
+        // If the player closes the game soon, the next start must not count this time again. In the background, the
+        // absence continues.
+        if (!Engine.IsInBackground)
+            SaveLastPlayed();
         WokeUp?.Invoke(seconds);
     }
 
