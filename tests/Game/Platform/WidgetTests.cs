@@ -443,6 +443,22 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((3, 1800, 1), (pages.PageIndex, pages.Offset, ended));
     }
 
+    /// <summary>The first case is a touchpad, which reports a notch in every frame, and the second one a mouse.</summary>
+    [Theory, InlineData(18, 1, 2), InlineData(3, 12, 3)]
+    public void WheelTurnsPagesOfCarouselOneByOne(int notches, int framesPerNotch, int expectedPage)
+    {
+        var pages = AddToCanvas(new Carousel(600) { Height = 300 });
+        for (var i = 0; i < 30; i++)
+            pages.AddPage(new());
+        for (var i = 0; i < notches; i++)
+        {
+            Input.TurnWheel(pages.PointToScreen(pages.Size / 2), -1);
+            for (var frame = 0; frame < framesPerNotch; frame++)
+                Engine.Step(1 / 60f);
+        }
+        Assert.Equal(expectedPage, pages.PageIndex);
+    }
+
     /// <summary>Drags with nine movements. The last one and the release belong to the next frame.</summary>
     static void Swipe(Vector2 finger, Vector2 movement)
     {

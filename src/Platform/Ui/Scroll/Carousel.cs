@@ -8,8 +8,17 @@ public sealed class Carousel : ScrollView
     /// <summary>The maximum width of the strip in which a neighbouring page fades out, in canvas units.</summary>
     const float MaxFadeWidth = 120;
 
+    /// <summary>
+    /// The minimum time in seconds between two pages that the mouse wheel turns. A touchpad reports many notches for a
+    /// single movement.
+    /// </summary>
+    const double MinWheelPause = 0.15;
+
     readonly Row row;
     int selectedPage;
+
+    /// <summary>The real time at which the mouse wheel last turned a page.</summary>
+    double lastWheelTime = double.NegativeInfinity;
 
     /// <param name="pageWidth">
     /// The width of a page in canvas units. Make it smaller than the view to show parts of the neighbouring pages.
@@ -133,7 +142,13 @@ public sealed class Carousel : ScrollView
         SnapTo(direction != 0 && nearest == selectedPage ? selectedPage + direction : nearest);
     }
 
-    private protected override void OnWheelTurned(float notches) => GoTo(selectedPage - Math.Sign(notches));
+    private protected override void OnWheelTurned(float notches)
+    {
+        if (Time.RealSeconds - lastWheelTime < MinWheelPause)
+            return;
+        lastWheelTime = Time.RealSeconds;
+        GoTo(selectedPage - Math.Sign(notches));
+    }
 
     void SnapTo(int pageIndex)
     {
