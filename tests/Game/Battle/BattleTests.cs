@@ -69,6 +69,16 @@ public sealed class BattleTests : BattleHost
         Assert.Equal(all, Player.money);
     }
 
+    [Fact]
+    public void BattlePausesWhenComputerWakesUp()
+    {
+        StartStage(1, 1);
+        TimeAway.AddSleepTime(3600);
+        Assert.IsType<PopupPauseUI>(PopupManager.Top);
+        PressBack();
+        Assert.Equal(GameStatus.Play, Battle.gameStatus);
+    }
+
     /// <summary>Checks a player who switches to another window while the battle is loading.</summary>
     [Fact]
     public void NewBattleWaitsUntilPlayerReturns()

@@ -52,6 +52,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         var previousVisibility = Effects.ExplosionVisibility;
         Effects.ExplosionVisibility = static position => position.Y < Field.FaintExplosionsBelow ? 0.5f : 1;
         AddCleanup(() => Effects.ExplosionVisibility = previousVisibility);
+        TimeAway.WokeUp += PauseAfterSleep;
+        AddCleanup(() => TimeAway.WokeUp -= PauseAfterSleep);
     }
 
     protected override void OnStart()
@@ -121,6 +123,16 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     {
         isPauseDue = paused;
         if (paused)
+            OpenPauseMenu();
+    }
+
+    /// <summary>
+    /// Opens the pause menu when the computer has woken up from sleep mode, because the player may still have to sign in.
+    /// An endless battle continues, because its squad also fights without the player.
+    /// </summary>
+    void PauseAfterSleep(double _seconds)
+    {
+        if (mode.Type != GamePlayType.EndLess)
             OpenPauseMenu();
     }
 
