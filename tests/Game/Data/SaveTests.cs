@@ -193,6 +193,18 @@ public sealed class SaveTests : TestHost
         Assert.Equal(5300, Player.money);
     }
 
+    /// <summary>Earlier versions scheduled a reset in their only backup of the save.</summary>
+    [Fact]
+    public void BackupFromBeforeResetInEarlierVersionCanBePutBack()
+    {
+        CreatePlayedSave();
+        Manager.ds.connection.InsertOrReplace(new GamePropertyDB { pKey = "start_over" });
+        RestartGame();
+        Assert.Equal(5300, Player.money);
+        RestartGame();
+        Assert.Equal(5300, Player.money);
+    }
+
     [Fact]
     public void SaveFromBeforeResetIsKeptDespiteFullDisk()
     {

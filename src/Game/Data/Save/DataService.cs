@@ -6,6 +6,11 @@ public class DataService : IDisposable
     const string RepairedKey = "save_repaired";
     const string StartOverKey = "start_over";
 
+    /// <summary>
+    /// The value of a scheduled reset whose save has been archived. Earlier versions of the game stored no value.
+    /// </summary>
+    const string Archived = "archived";
+
     /// <summary>The open database.</summary>
     public readonly Database connection;
 
@@ -15,7 +20,10 @@ public class DataService : IDisposable
         LastBackup = new(path);
         ReplacedSaves = new(path);
         connection = new(path, PlayerTables.Version, PlayerTables.All);
-        var startsOver = connection.Delete<GamePropertyDB>(StartOverKey) > 0;
+        // Earlier versions carried out a reset within a second. If it is still scheduled, the player has put back their
+        // backup from before the reset, and must not lose it.
+        var startsOver = connection.Find<GamePropertyDB>(StartOverKey)?.pValue == Archived;
+        connection.Delete<GamePropertyDB>(StartOverKey);
         if (startsOver)
             PlayerTables.ClearPlayer(connection);
         NormalizeRows();
@@ -59,7 +67,7 @@ public class DataService : IDisposable
     public void ScheduleReset()
     {
         ArchiveSave();
-        SetFlag(StartOverKey);
+        connection.InsertOrReplace(new GamePropertyDB { pKey = StartOverKey, pValue = Archived });
     }
 
     /// <summary>
