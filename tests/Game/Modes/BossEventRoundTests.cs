@@ -174,6 +174,21 @@ public sealed class BossEventRoundTests : OnlineHost
         Assert.InRange(Round.bossEventServerModel!.rank, 1, 1000);
     }
 
+    /// <summary>Friends fight while the player stays on the home screen.</summary>
+    [Fact]
+    public void EventPageRequestsCurrentRanking()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        var rank = 1;
+        SimulateServer(() => CreateState(3, rank), static () => "");
+        Round.ReloadDataFromServer();
+        FinishRequests();
+        rank = 2;
+        PopupManager.Open<BossTabUI>();
+        FinishRequests();
+        Assert.Equal(2, Round.bossEventServerModel!.rank);
+    }
+
     [Fact]
     public void RankingLeavesOutMissingPlayers()
     {

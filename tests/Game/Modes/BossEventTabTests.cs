@@ -63,6 +63,11 @@ public sealed class BossEventTabTests : BattleHost
     {
         round.startDate = "202403151406";
         round.endDate = "202403151407";
+        var server = Http.EmbeddedServer!;
+        Http.EmbeddedServer = (path, fields) =>
+            BossEventServerControl.GetInstance().CurrentPhase.Phase == BossEventPhase.Over
+                ? server(path, fields)
+                : Task.FromResult(Json.SerializeCompact(round));
         var tab = OpenTab();
         List<bool> isShown = [];
         foreach (var seconds in (double[])[40, 20, 30, 40])

@@ -121,7 +121,7 @@ public sealed class BossTabUI : BasePopup
         });
         ShowSelectedTier();
         ShowPage();
-        LoadListTop();
+        RefreshRound();
         RunEverySecond(CounterTimeTicket);
     }
 
@@ -159,8 +159,8 @@ public sealed class BossTabUI : BasePopup
     }
 
     /// <summary>
-    /// Updates the page and requests the current round of the boss event from the server. Called when the countdown has
-    /// ended.
+    /// Updates the page and requests the current round of the boss event from the server. Called when the page opens and
+    /// when the countdown has ended.
     /// </summary>
     void RefreshRound()
     {
