@@ -78,6 +78,9 @@ public sealed class ServicePromptView : Component
         buttons[^1].IsInteractable = secondsLeft <= 0;
         if (prompt.DelaySeconds == 0)
             return;
+        // At the end of a video, a click on "Skip" would only lose the reward.
+        foreach (var button in buttons[..^1])
+            button.Active = secondsLeft > 0;
         countDown.Value = (float)(1 - secondsLeft / prompt.DelaySeconds);
         countDown.Label.Text = secondsLeft > 0 ? FormattableString.Invariant($"{Math.Ceiling(secondsLeft)}") : "";
     }

@@ -99,6 +99,8 @@ public sealed class PlatformServiceTests : TestHost
         Input.Tap(button);
         Engine.Play(5);
         Assert.Equal(0, rewards);
+        // Only the button that gives the reward is left.
+        Assert.Equal([button], Engine.FindAll<Button>().Where(static b => b.ActiveInHierarchy));
         Input.Tap(button);
         Engine.Play(0.5);
         Assert.Equal(1, rewards);
