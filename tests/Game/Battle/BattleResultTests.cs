@@ -679,6 +679,32 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal(("", Numbers.Format(homeCount - 1)), (upgrade.BadgeText, home.BadgeText));
     }
 
+    /// <summary>
+    /// Checks players who have restarted a stage after winning it, although a tutorial is due on the home screen, and
+    /// then lose. They can't get to the next stage by trying again.
+    /// </summary>
+    [Theory]
+    [InlineData(4, 1, true)]
+    [InlineData(4, 0, false)]
+    [InlineData(5, 1, false)]
+    public void DefeatPopupPointsHomeWhenTutorialIsDueThere(int stage, int readyTutorial, bool pointsHome)
+    {
+        SaveStars(4);
+        Player.zoneID = 1;
+        Player.stageID = 4;
+        StartStage(1, stage);
+        Player.readyTutorial = readyTutorial;
+        Battle.Lose();
+        Engine.Play(1);
+        var popup = PopupManager.Top!.Node;
+        Assert.Equal(
+            (pointsHome, !pointsHome),
+            (popup.FindAll<PointingHand>().Any(static hand => hand.Active), popup.FindAll<Button>().Any(IsDefaultRetry))
+        );
+
+        static bool IsDefaultRetry(Button button) => button is { Text: "battle_retry", IsDefault: true };
+    }
+
     [Theory]
     [InlineData(1e9, 0, false)]
     [InlineData(1e3, 1e6, true)]

@@ -21,7 +21,15 @@ public sealed class PopupLoseController : BasePopup
     readonly Row coins;
     readonly VideoButton btnX2Coins;
     readonly IconButton btnHome = new("game:house", "battle_home");
+    readonly PointingHand handTutorialHome = PopupWinController.CreateHomeHand();
     readonly IconButton btnUpgrade = new("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro };
+    readonly PriceButton btnRetry = new("battle_retry", Mode.RestartPrices)
+    {
+        Kind = ButtonKind.Primary,
+        Height = 144,
+        Grow = 1,
+        Active = Mode.CanRestart,
+    };
     readonly ResearchSkilItemUI perk = new();
     readonly Label weakenedNote = new("battle_worn_out", Style.Soft with { Color = Palette.Good });
     double coinBonus;
@@ -36,6 +44,7 @@ public sealed class PopupLoseController : BasePopup
             Watched = ClaimX2Coins,
         };
         btnHome.Clicked = HomeAction;
+        btnRetry.Clicked = ReplayAction;
     }
 
     static BattleMode Mode => BattleMode.Current;
@@ -60,19 +69,7 @@ public sealed class PopupLoseController : BasePopup
                 CrossAlign = null,
                 Children = [result, waves, weakenedNote, coins, btnX2Coins, perk],
             },
-            Buttons =
-            [
-                btnHome,
-                btnUpgrade,
-                new PriceButton("battle_retry", Mode.RestartPrices)
-                {
-                    Kind = ButtonKind.Primary,
-                    Height = 144,
-                    Grow = 1,
-                    Active = Mode.CanRestart,
-                    Clicked = ReplayAction,
-                },
-            ],
+            Buttons = [new Widget { Children = [btnHome, handTutorialHome] }, btnUpgrade, btnRetry],
         };
         frame.Ribbon.IsGrey = true;
         return frame;
@@ -120,6 +117,10 @@ public sealed class PopupLoseController : BasePopup
         var percent = EnemyWeakening.GetPercent(GameStageManager.GetInstance().GetGameStage(stage.zoneID, stage.id));
         weakenedNote.Active = percent > 0;
         weakenedNote.Values = [percent];
+        // If the player has restarted the stage after winning it, only the home screen leads to the next one.
+        handTutorialHome.Active = Mode.EarnedStars > 0 && StageWin.IsTutorialDueAtHome;
+        if (handTutorialHome.Active)
+            btnRetry.Kind = ButtonKind.Secondary;
         if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer)
             btnX2Coins.Active &= IsOfferDue(stage.zoneID, ++MainController.GetInstance().numbPlay);
         perk.Show(ReSearchSkillType.Gold);

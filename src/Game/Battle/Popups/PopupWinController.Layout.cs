@@ -27,12 +27,7 @@ public sealed partial class PopupWinController
     readonly Label offer = new("", Style.OnPicture) { IsLiteral = true };
     readonly TextPill remaining = new();
     readonly ResearchSkilItemUI perk = new();
-    readonly PointingHand handTutorialHome = new(150)
-    {
-        Anchor = new(0.5f, 0.5f),
-        Position = new(88, 96),
-        Active = false,
-    };
+    readonly PointingHand handTutorialHome = CreateHomeHand();
     readonly VideoButton btnX2Coins;
     readonly Button bonusObj;
     readonly PriceButton btnNextStage = new("battle_next")
@@ -45,6 +40,15 @@ public sealed partial class PopupWinController
     PopupFrame page = null!;
     Widget rewardObj = null!;
     Widget buttonObj = null!;
+
+    /// <summary>Creates the hand that points at the home button while a tutorial is due there. It is hidden.</summary>
+    internal static PointingHand CreateHomeHand() =>
+        new(150)
+        {
+            Anchor = new(0.5f, 0.5f),
+            Position = new(88, 96),
+            Active = false,
+        };
 
     public PopupWinController()
     {

@@ -17,6 +17,12 @@ public sealed partial class StageWin
     public bool MustReturnHome { get; private set; }
 
     /// <summary>
+    /// Whether a tutorial is waiting on the home screen. After the first stage, the player learns there to spend the
+    /// coins.
+    /// </summary>
+    public static bool IsTutorialDueAtHome => Player.readyTutorial == 1 || StageId.NextToPlay.Number == 2;
+
+    /// <summary>
     /// The callback that shows a tutorial hint when the popup is complete, or null if there is no hint.
     /// </summary>
     public Action? ShowHint { get; private set; }
@@ -31,9 +37,8 @@ public sealed partial class StageWin
             StartResearchTutorial(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
         if (HasUnlocked(Feature.Research))
             StartResearchTutorial(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
-        // This also applies if the player has restarted a stage instead of returning home. After the first stage, the
-        // player learns there to spend the coins.
-        MustReturnHome = Player.readyTutorial == 1 || StageId.NextToPlay.Number == 2;
+        // This also applies if the player has restarted a stage instead of returning home.
+        MustReturnHome = IsTutorialDueAtHome;
     }
 
     /// <summary>Returns whether this victory has unlocked the given game feature.</summary>
