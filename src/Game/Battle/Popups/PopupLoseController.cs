@@ -69,7 +69,7 @@ public sealed class PopupLoseController : BasePopup
                 CrossAlign = null,
                 Children = [result, waves, weakenedNote, coins, btnX2Coins, perk],
             },
-            Buttons = [new Widget { Children = [btnHome, handTutorialHome] }, btnUpgrade, btnRetry],
+            Buttons = [new Widget { Height = 144, Children = [btnHome, handTutorialHome] }, btnUpgrade, btnRetry],
         };
         frame.Ribbon.IsGrey = true;
         return frame;
