@@ -4,8 +4,12 @@ namespace Tolvane.QV.Frame;
 public sealed class CoverSceneController : Component
 {
     const int CoverSortingOrder = 1000;
-    const int TipCount = 7;
-    const int TimeAwayTip = TipCount + 1;
+    const int TipCount = 8;
+
+    /// <summary>The numbers of the tips that are untrue for new players.</summary>
+    const int CannonTip = 2,
+        EquipmentTip = 7,
+        TimeAwayTip = 8;
     const float CloseSeconds = 0.2f;
     const float OpenSeconds = 0.6f;
     const float TextChangeSeconds = 0.25f;
@@ -137,9 +141,7 @@ public sealed class CoverSceneController : Component
             move.Then(() => Node.Destroy());
             return;
         }
-        lblNotes.Text = isloadAnim.Value
-            ? $"tip_{GameRandom.Cosmetic.Range(1, (TimeAway.HasEarnings() ? TimeAwayTip : TipCount) + 1)}"
-            : "tip_first";
+        lblNotes.Text = isloadAnim.Value ? $"tip_{PickTip()}" : "tip_first";
         if (!isloadAnim.Value)
             Tween
                 .Custom(preLoadAnim, GreetingSeconds, RaiseDrone)
@@ -153,6 +155,22 @@ public sealed class CoverSceneController : Component
             .Eased(Ease.Linear)
             .BackAndForth()
             .InRealTime();
+    }
+
+    /// <summary>Returns the number of a random tip. It is only about things that the player has unlocked.</summary>
+    static int PickTip()
+    {
+        var tips = Enumerable.Range(1, TipCount).Where(IsUnlocked).ToArray();
+        return tips[GameRandom.Cosmetic.Range(0, tips.Length)];
+
+        static bool IsUnlocked(int tip) =>
+            tip switch
+            {
+                CannonTip => Features.IsUnlocked(Feature.Cannons),
+                EquipmentTip => Features.IsUnlocked(Feature.Workshop),
+                TimeAwayTip => TimeAway.HasEarnings(),
+                _ => true,
+            };
     }
 
     /// <summary>

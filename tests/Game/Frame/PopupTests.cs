@@ -335,6 +335,22 @@ public sealed class PopupTests : TestHost
         Assert.Equal((true, false), (ShowsGreeting(), ShowsGreeting()));
     }
 
+    [Theory, InlineData(1, false), InlineData(40, true)]
+    public void LoadingScreenShowsOnlyTipsAboutUnlockedFeatures(int stages, bool hasCannons)
+    {
+        (Player.zoneID, Player.stageID) = (StageId.FromNumber(stages).Zone, StageId.FromNumber(stages).Stage);
+        HashSet<string> tips = [];
+        for (var change = 0; change < 100; change++)
+        {
+            var cover = CoverSceneController.Create();
+            cover.ShowCoverScene(true);
+            tips.UnionWith(cover.Node.FindAll<Label>().Select(static label => label.Text));
+            cover.Node.Destroy();
+            Engine.Step(1 / 60f);
+        }
+        Assert.Equal((true, hasCannons), (tips.Contains("tip_1"), tips.Contains("tip_2")));
+    }
+
     [Fact]
     public void GateClosesOnceDuringSceneChanges()
     {
