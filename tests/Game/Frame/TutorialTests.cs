@@ -5,7 +5,7 @@ public sealed class TutorialTests : TestHost
     /// <summary>A tutorial that waits until the player presses a button that doesn't react.</summary>
     sealed class EndlessTutorial : Tutorial
     {
-        protected override int TutorialStep => 1;
+        protected override int? TutorialStep => 1;
 
         protected override IEnumerator<Wait> RunSteps()
         {

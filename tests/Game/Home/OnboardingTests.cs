@@ -140,6 +140,18 @@ public sealed class OnboardingTests : TestHost
         Assert.Equal((gun.counterID, 5), (Owned.listMainHeroesDB[1].itemWeapon, Player.Tutorial));
     }
 
+    /// <summary>Checks a player who has won a new weapon, but looks at the chests first.</summary>
+    [Fact]
+    public void WeaponTutorialIsStillDueAfterSkippingAnother()
+    {
+        Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        OpenHomeAfterBattle(stages: 4, tutorialStep: 4);
+        Tutorial.Begin(new TutorialTreasure());
+        Engine.Play(0.6);
+        Engine.Find<TutorialTreasure>()!.Node.FindAll<Button>().Single(static b => b.Text == "battle_skip").Clicked!();
+        Assert.Equal((4, 1), (Player.Tutorial, Player.readyTutorial));
+    }
+
     /// <summary>
     /// Checks a player who presses the start button while the tutorial appears. The popup would cover the tab bar, so
     /// that the player could only skip the tutorial.

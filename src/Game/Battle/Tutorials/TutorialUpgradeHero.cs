@@ -3,12 +3,6 @@ namespace Tolvane.QV.Battle;
 /// <summary>The tutorial that shows how to upgrade a hero with coins during a battle.</summary>
 public sealed class TutorialUpgradeHero : Tutorial
 {
-    /// <summary>
-    /// The tutorial step that the player reaches by completing this tutorial. It is always the player's current step,
-    /// so the progress doesn't change.
-    /// </summary>
-    protected override int TutorialStep => Player.Tutorial;
-
     /// <summary>The cell of the first hero whose next level the player can afford, or null if there is none.</summary>
     static HeroIngameCellUI? AffordableHeroCell =>
         Engine

@@ -7,7 +7,7 @@ public sealed class TutorialUsedItemInGame : Tutorial
 {
     const int SupplyPlaneId = 1;
     const int RepairKitId = 2;
-    protected override int TutorialStep => 3;
+    protected override int? TutorialStep => 3;
 
     int lastUsed;
 

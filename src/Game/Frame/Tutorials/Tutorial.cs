@@ -88,9 +88,10 @@ public abstract class Tutorial : Component
     protected abstract IEnumerator<Wait> RunSteps();
 
     /// <summary>
-    /// The step that is stored in <see cref="PlayerDataModel.Tutorial"/> when this tutorial has been completed.
+    /// The step that is stored in <see cref="PlayerDataModel.Tutorial"/> when this tutorial has been completed. Null if
+    /// it isn't one of the numbered steps.
     /// </summary>
-    protected abstract int TutorialStep { get; }
+    protected virtual int? TutorialStep => null;
 
     protected override void OnEnable()
     {
@@ -265,7 +266,10 @@ public abstract class Tutorial : Component
     /// </summary>
     protected internal virtual void MarkCompleted()
     {
-        Player.Tutorial = TutorialStep;
+        // Another tutorial may still be waiting on the home screen.
+        if (TutorialStep is not { } step)
+            return;
+        Player.Tutorial = step;
         Player.readyTutorial = 0;
     }
 }

@@ -36,9 +36,6 @@ public sealed class TutorialTrainHero : TabTutorial
 {
     const int TargetLevel = 4;
 
-    // This tutorial isn't one of the numbered steps, so the player's step must stay unchanged.
-    protected override int TutorialStep => Player.Tutorial;
-
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
     static bool IsDone => Hero is not { level: < TargetLevel } hero || !HeroUpgrade.CanLevelUp(hero);
     public static bool IsDue =>
@@ -68,7 +65,7 @@ public sealed class TutorialEquipNewWeaponControl : TabTutorial
 {
     // If the second hero has been unlocked in the meantime, the tutorial about the squad is next, unless that hero is
     // already in it.
-    protected override int TutorialStep =>
+    protected override int? TutorialStep =>
         !Features.IsUnlocked(Feature.SecondHero) ? 5
         : Squad.CanAddHero ? 6
         : 7;
@@ -109,9 +106,6 @@ public sealed class TutorialEquipNewWeaponControl : TabTutorial
 /// </summary>
 public sealed class TutorialUpgradeWeapon : TabTutorial
 {
-    // This tutorial isn't one of the numbered steps, so the player's step must stay unchanged.
-    protected override int TutorialStep => Player.Tutorial;
-
     static ItemModel? Weapon =>
         Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? HeroEquipment.FindEquipped(hero, ItemType.Weapon) : null;
     static bool IsDone => Weapon is not { level: 1 } weapon || Player.scrap < weapon.NextLevelPrice;
@@ -152,9 +146,6 @@ public sealed class TutorialCraftControl : TabTutorial
 
     /// <summary>The ID of the recipe that the tutorial has added, or 0.</summary>
     static readonly Stored<int> givenRecipe = Stored.ForPlayer("craft.first");
-
-    // This tutorial isn't one of the numbered steps, so the player's step must stay unchanged.
-    protected override int TutorialStep => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
     static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(SelectRecipeId());
@@ -255,7 +246,7 @@ public sealed class TutorialCraftControl : TabTutorial
 /// </summary>
 public sealed class TutorialChangeTeamControl : Tutorial
 {
-    protected override int TutorialStep => 7;
+    protected override int? TutorialStep => 7;
     static SquadUI? SquadPanel => Engine.Find<SquadUI>();
 
     /// <summary>
@@ -297,7 +288,7 @@ public sealed class TutorialChangeTeamControl : Tutorial
 /// <summary>The tutorial about unlocking the first cannon.</summary>
 public sealed class TutorialUnlockCannon : TabTutorial
 {
-    protected override int TutorialStep => 10;
+    protected override int? TutorialStep => 10;
 
     /// <summary>Whether the player has a cannon, so that the tutorial isn't needed.</summary>
     public static bool IsDone => CannonManager.GetInstance().listCannonDBModel.Count > 0;
@@ -317,7 +308,7 @@ public sealed class TutorialUnlockCannon : TabTutorial
 /// <summary>The tutorial about learning the first perk. It is skipped if the player can't pay for one.</summary>
 public sealed class TutorialUnlockResearch : TabTutorial
 {
-    protected override int TutorialStep => 9;
+    protected override int? TutorialStep => 9;
 
     /// <summary>Whether the player has a perk or can't get one, so that the tutorial isn't needed.</summary>
     public static bool IsDone =>

@@ -9,8 +9,6 @@ public sealed class TutorialUpgradeCastle : Tutorial
     /// <summary>Whether the player has followed this tutorial and put the first ally into the castle.</summary>
     static readonly Stored<bool> hasDeployedAlly = Stored.ForPlayer("Lessons.FirstAlly", false);
 
-    protected override int TutorialStep => Player.Tutorial;
-
     static int Level => CastleUpgrade.Castle.level;
 
     /// <summary>Whether the player has an ally, but no ally is in the castle.</summary>

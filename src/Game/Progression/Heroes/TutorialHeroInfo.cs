@@ -13,12 +13,6 @@ public sealed class TutorialHeroInfo : Tutorial
     /// </summary>
     const int FirstTutorialStep = 5;
 
-    /// <summary>
-    /// The tutorial step to save when this tutorial has been completed. It is the player's current step, so the
-    /// progress in the numbered tutorials doesn't change.
-    /// </summary>
-    protected override int TutorialStep => Player.Tutorial;
-
     /// <summary>Returns whether this tutorial should start on the page of <paramref name="hero"/>.</summary>
     public static bool IsDueFor(CharacterModel hero) =>
         CanStart<TutorialHeroInfo>()

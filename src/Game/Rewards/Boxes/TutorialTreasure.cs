@@ -5,9 +5,6 @@ public sealed class TutorialTreasure : Tutorial
 {
     internal static readonly Stored<bool> WasSeen = Stored.ForPlayer("Lessons.Treasure", false);
 
-    // This tutorial isn't one of the numbered steps, so the player's counter stays the same.
-    protected override int TutorialStep => Player.Tutorial;
-
     static int KeyCount => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Sum(static box => box.KeyCount);
 
     /// <summary>
