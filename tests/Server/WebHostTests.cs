@@ -14,28 +14,23 @@ public sealed class WebHostTests : IDisposable
     readonly HttpClient client = new();
     Process? server;
 
-    /// <summary>Starts the server and waits until it reports its address.</summary>
-    async Task StartServer(params string[] more)
-    {
-        server = Process.Start(
+    /// <summary>Starts the server program with the given options and the data folder of this test.</summary>
+    Process StartProgram(params string[] options) =>
+        Process.Start(
             new ProcessStartInfo(
                 "dotnet",
-                [
-                    Path.Combine(AppContext.BaseDirectory, "Server.dll"),
-                    "--port",
-                    "0",
-                    "--line",
-                    "0",
-                    "--data",
-                    folder,
-                    .. more,
-                ]
+                [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--data", folder, .. options]
             )
             {
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
             }
         )!;
+
+    /// <summary>Starts the server and waits until it reports its address.</summary>
+    async Task StartServer(params string[] more)
+    {
+        server = StartProgram(["--port", "0", "--line", "0", .. more]);
         server.ErrorDataReceived += static (_, _) => { };
         server.BeginErrorReadLine();
         var line = (await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!;
@@ -249,10 +244,7 @@ public sealed class WebHostTests : IDisposable
         // The server refuses a second renewal, because it would lock out games that still have the first keys.
         foreach (var exitCode in new[] { 0, 1 })
         {
-            using var renewal = Process.Start(
-                "dotnet",
-                [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--new-keys", "--data", folder]
-            );
+            using var renewal = StartProgram("--new-keys");
             await renewal.WaitForExitAsync(TestContext.Current.CancellationToken);
             Assert.Equal(exitCode, renewal.ExitCode);
         }
@@ -277,15 +269,7 @@ public sealed class WebHostTests : IDisposable
     public async Task RenewalSaysThatFolderHasNoKeys()
     {
         var stop = TestContext.Current.CancellationToken;
-        using var renewal = Process.Start(
-            new ProcessStartInfo(
-                "dotnet",
-                [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--new-keys", "--data", folder]
-            )
-            {
-                RedirectStandardOutput = true,
-            }
-        )!;
+        using var renewal = StartProgram("--new-keys");
         Assert.Contains("no keys to replace", await renewal.StandardOutput.ReadToEndAsync(stop));
         Assert.Null(KeyRing.Load(folder).Former);
     }
@@ -307,13 +291,7 @@ public sealed class WebHostTests : IDisposable
     public async Task OptionsArePrintedAsOutputOnlyWhenAskedFor(string option, int exitCode)
     {
         var stop = TestContext.Current.CancellationToken;
-        server = Process.Start(
-            new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), option])
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            }
-        )!;
+        server = StartProgram(option);
         var output = await server.StandardOutput.ReadToEndAsync(stop);
         var errors = await server.StandardError.ReadToEndAsync(stop);
         await server.WaitForExitAsync(stop);
@@ -337,16 +315,7 @@ public sealed class WebHostTests : IDisposable
     {
         var stop = TestContext.Current.CancellationToken;
         await File.WriteAllTextAsync(Path.Combine(folder, name), content, stop);
-        server = Process.Start(
-            new ProcessStartInfo(
-                "dotnet",
-                [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--port", "0", "--line", "0", "--data", folder]
-            )
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            }
-        )!;
+        server = StartProgram("--port", "0", "--line", "0");
         // If the server accepted the file, it would print its address and run until it is killed.
         Assert.Null(await server.StandardOutput.ReadLineAsync(stop));
         Assert.Contains(
@@ -362,23 +331,7 @@ public sealed class WebHostTests : IDisposable
     public async Task ServerNamesAddressThatThisComputerDoesNotHave()
     {
         var stop = TestContext.Current.CancellationToken;
-        server = Process.Start(
-            new ProcessStartInfo(
-                "dotnet",
-                [
-                    Path.Combine(AppContext.BaseDirectory, "Server.dll"),
-                    "--address",
-                    "203.0.113.5",
-                    "--port",
-                    "5099",
-                    "--data",
-                    folder,
-                ]
-            )
-            {
-                RedirectStandardError = true,
-            }
-        )!;
+        server = StartProgram("--address", "203.0.113.5", "--port", "5099");
         Assert.Contains(
             "Cannot start the server: cannot listen on 203.0.113.5:5099",
             await server.StandardError.ReadToEndAsync(stop),
