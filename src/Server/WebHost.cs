@@ -95,10 +95,11 @@ public sealed class WebHost : IAsyncDisposable
         var accountsFile = Path.Combine(options.DataFolder, "accounts.sqlite");
         var backups = new ServerBackups(options.DataFolder, accountsFile);
         var environmentKeys = ServerKeys.FromEnvironment();
-        string[] files = environmentKeys is null ? [accountsFile, KeyRing.GetPath(options.DataFolder)] : [accountsFile];
+        var keyFile = environmentKeys is null ? KeyRing.GetPath(options.DataFolder) : null;
         // After the first start, a missing file means that the host has chosen another folder or lost the file.
-        foreach (var file in files.Where(static file => !File.Exists(file)))
-            ServerLog.Write($"{file} does not exist, so the server creates a new one");
+        foreach (var file in (string?[])[accountsFile, keyFile])
+            if (file is not null && !File.Exists(file))
+                ServerLog.Write($"{file} does not exist, so the server creates a new one");
         // SQLite also opens a file that it may only read, but then all requests fail.
         if (File.Exists(accountsFile))
             await new FileStream(accountsFile, FileMode.Open, FileAccess.Write, FileShare.ReadWrite).DisposeAsync();
@@ -109,16 +110,13 @@ public sealed class WebHost : IAsyncDisposable
             accountsFile
         )
         {
-            KeyLocation =
-                environmentKeys != null
-                    ? "from the environment variables"
-                    : "in " + KeyRing.GetPath(options.DataFolder),
+            KeyLocation = keyFile is null ? "from the environment variables" : "in " + keyFile,
         };
         try
         {
             host.service.LoadOperatorFiles();
             await host.service.Open();
-            backups.Start(environmentKeys != null ? null : KeyRing.GetPath(options.DataFolder));
+            backups.Start(keyFile);
             await host.application.StartAsync();
             return host;
         }
