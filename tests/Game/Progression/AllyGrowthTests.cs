@@ -227,12 +227,9 @@ public sealed class AllyGrowthTests : ProgressionHost
         Assert.Equal(UpgradeRefusal.Locked, AllyEvolution.GetEvolveRefusal(ally, []));
     }
 
-    [Theory, InlineData(1, false), InlineData(80, true)]
-    public void EvolutionAsksBeforeUsingUpTrainedAlly(int level, bool asks)
+    /// <summary>Selects the first suitable ally as material on the evolution page, and presses the button.</summary>
+    static void PressEvolution(CharacterModel ally)
     {
-        Player.money = 5000;
-        var ally = AddAlly(2);
-        AddAlly(2, stars: 2).level = level;
         var evolution = Scenes
             .Current.Add(new Canvas { Children = [new AlliesEvolutionControl()] })
             .Find<AlliesEvolutionControl>()!;
@@ -243,6 +240,15 @@ public sealed class AllyGrowthTests : ProgressionHost
         Input.Tap(Engine.Find<ChooseFighterUI>()!.FirstCell!);
         Engine.Play(1);
         evolution.EvolutionHeroAction();
+    }
+
+    [Theory, InlineData(1, false), InlineData(80, true)]
+    public void EvolutionAsksBeforeUsingUpTrainedAlly(int level, bool asks)
+    {
+        Player.money = 5000;
+        var ally = AddAlly(2);
+        AddAlly(2, stars: 2).level = level;
+        PressEvolution(ally);
         Assert.Equal((asks ? 1 : 2, asks), (ally.evolutionLevel, PopupManager.Top is PopupConfirmController));
         if (asks)
             ConfirmQuestion();
@@ -275,16 +281,7 @@ public sealed class AllyGrowthTests : ProgressionHost
         price.gemEvolution = 35;
         Player.money = 1e6;
         Player.diamond = 1000;
-        var evolution = Scenes
-            .Current.Add(new Canvas { Children = [new AlliesEvolutionControl()] })
-            .Find<AlliesEvolutionControl>()!;
-        evolution.SetAlly(ally);
-        Engine.Play(0.1);
-        Input.Tap(evolution.FindAll<HeroUICell>().First());
-        Engine.Play(1);
-        Input.Tap(Engine.Find<ChooseFighterUI>()!.FirstCell!);
-        Engine.Play(1);
-        evolution.EvolutionHeroAction();
+        PressEvolution(ally);
         Engine.Play(1);
         var question = Engine.Find<PopupConfirmController>()!.Node;
         string[] shown =
