@@ -92,8 +92,8 @@ public class DataService : IDisposable
         Replace(() =>
         {
             connection.ReplaceAllRows(LastBackup.Path);
-            // A backup from an earlier version of the game may contain a scheduled reset, which would delete the
-            // restored data at the next start.
+            // A backup from an earlier version of the game may contain a scheduled reset. That version would carry it out
+            // if the player went back to it.
             connection.Delete<GamePropertyDB>(StartOverKey);
         });
 
