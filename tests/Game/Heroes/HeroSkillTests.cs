@@ -2,13 +2,28 @@ namespace Tolvane.QV.Tests;
 
 public sealed class HeroSkillTests : HeroHost
 {
-    (MainHeroIngameController Hero, SkillInGameControl Button) PrepareSkill(int id, int skill = 1, int stars = 4)
+    /// <param name="group">The row for the hero's skills, or null to create one.</param>
+    (MainHeroIngameController Hero, SkillInGameControl Button) PrepareSkill(
+        int id,
+        int skill = 1,
+        int stars = 4,
+        SkillGroupUI? group = null
+    )
     {
         MainHeroAuto.AutoSkillSetting.Value = false;
         var record = CreateHero(id, weapon: CreateWeapon(BulletType.Hitscan));
         record.evolutionList = [.. Enumerable.Repeat(record.evolutionList[0], stars)];
         record.evolutionLevel = stars;
         var hero = Deploy(record);
+        group ??= CreateSkillRow();
+        group.SetSkill(record, hero);
+        var button = Scenes.Current.FindAll<SkillInGameControl>().Last(b => b.curSkill!.skillID == skill);
+        Engine.Play(5.2);
+        return (hero, button);
+    }
+
+    static SkillGroupUI CreateSkillRow()
+    {
         var group = new SkillGroupUI();
         Scenes.Current.Add(
             new Canvas
@@ -25,10 +40,7 @@ public sealed class HeroSkillTests : HeroHost
                 ],
             }
         );
-        group.SetSkill(record, hero);
-        var button = Scenes.Current.FindAll<SkillInGameControl>().Last(b => b.curSkill!.skillID == skill);
-        Engine.Play(5.2);
-        return (hero, button);
+        return group;
     }
 
     [Theory]
@@ -280,6 +292,30 @@ public sealed class HeroSkillTests : HeroHost
         Engine.Play(2);
         Assert.Equal((false, true), (bolt.isUsedSkill, strike.isUsedSkill));
         Assert.True(GetDamageTaken(enemy) >= 600);
+    }
+
+    /// <summary>Two players may share the game, one with the mouse and one with a finger.</summary>
+    [Fact]
+    public void SkillsOfTwoHeroesCanBeAimedAtSameTime()
+    {
+        var row = CreateSkillRow();
+        SkillInGameControl[] buttons = [PrepareSkill(1, group: row).Button, PrepareSkill(13, group: row).Button];
+        var toScreen = Camera.Main!.ScreenTransform;
+        var target = Vector2.Transform(new(0, 3), toScreen);
+        UpdateLayout();
+        for (var finger = 0; finger < buttons.Length; finger++)
+        {
+            var widget = (Widget)buttons[finger].Node;
+            Input.Press(widget.PointToScreen(widget.Size / 2), finger);
+            Input.Move(target, finger);
+            Engine.Play(0.1);
+        }
+        for (var finger = 0; finger < buttons.Length; finger++)
+        {
+            Input.Release(target, finger);
+            Engine.Play(0.1);
+            Assert.Equal(finger + 1, buttons.Count(static button => button.isUsedSkill));
+        }
     }
 
     [Fact]

@@ -23,7 +23,6 @@ public sealed class SkillGroupUI : Component
         NarrowGap = 5,
         MinHeroGap = 14;
 
-    readonly MoveAOESkillControl aimCircle = new();
     readonly Widget buttonArea = new() { Anchor = new(0.5f, 0.5f), Height = AreaHeight };
     readonly List<HeroSkillButtons> heroes = [];
 
@@ -32,11 +31,7 @@ public sealed class SkillGroupUI : Component
     /// </summary>
     public IReadOnlyList<SkillButton> Buttons { get; private set; } = [];
 
-    protected override void OnCreate()
-    {
-        Node.Add(buttonArea);
-        Camera.Main?.Add(new Node("SkillTarget") { Active = false, Components = [aimCircle] });
-    }
+    protected override void OnCreate() => Node.Add(buttonArea);
 
     /// <summary>
     /// Adds the buttons of a hero. These are the unlocked active skills, or all skills if
@@ -44,6 +39,8 @@ public sealed class SkillGroupUI : Component
     /// </summary>
     public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame)
     {
+        // Each hero has a circle, because two fingers can aim the skills of two heroes at the same time.
+        var aimCircle = new MoveAOESkillControl();
         SkillButton[] buttons =
         [
             .. hero
@@ -55,6 +52,7 @@ public sealed class SkillGroupUI : Component
         ];
         if (buttons.Length == 0)
             return;
+        Camera.Main?.Add(new Node("SkillTarget") { Active = false, Components = [aimCircle] });
         heroes.Add(buttonArea.Add(new HeroSkillButtons(hero, buttons) { HeroX = mainHeroIngame.Node.WorldPosition.X }));
         heroes.Sort(static (a, b) => a.HeroX.CompareTo(b.HeroX));
         Buttons = [.. heroes.SelectMany(static hero => hero.Buttons)];
