@@ -27,22 +27,28 @@ sealed class InputReader
                 Input.TypeCharacter(key);
         };
         window.KeyUp += (_, e) => heldKeys.Remove(e.Key);
-        Sdl.KeyPressed += static (positionKey, letter, isRepeat) =>
-        {
-            if (!isRepeat && GetBattleKey(positionKey) is { } key)
-                Input.PressKey(key);
-            // Paste in the next frame. Reading the clipboard may take a while, and SDL would insert the letter "v" if
-            // this handler waited.
-            if (letter == 'v' && Sdl.IsCommandKeyDown)
-                MainThreadDispatcher.Instance.Enqueue(static () => Input.TypeCharacter(EditingKey.Paste));
-        };
         Sdl.CompositionChanged += static letters => Input.CompositionText = letters;
-        ListenToMouseAndFingers();
+        ListenToSdl();
     }
 
-    /// <summary>Passes mouse buttons, mouse movements and touches to the game from now on.</summary>
-    public static void ListenToMouseAndFingers()
+    /// <summary>
+    /// Passes mouse input, touches, battle keys and the shortcut for pasting to the game from now on.
+    /// </summary>
+    public static void ListenToSdl()
     {
+        Sdl.KeyPressed += static (positionKey, letter, isRepeat) =>
+        {
+            // Shortcuts such as Ctrl+1 are meant for other programs, for example to mute a call or to record the game.
+            if (!Sdl.IsCommandKeyDown)
+            {
+                if (!isRepeat && GetBattleKey(positionKey) is { } key)
+                    Input.PressKey(key);
+            }
+            // Paste in the next frame. Reading the clipboard may take a while, and SDL would insert the letter "v" if
+            // this handler waited.
+            else if (letter == 'v')
+                MainThreadDispatcher.Instance.Enqueue(static () => Input.TypeCharacter(EditingKey.Paste));
+        };
         Sdl.LeftButtonChanged += static (isDown, position) =>
         {
             if (isDown)

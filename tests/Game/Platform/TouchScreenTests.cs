@@ -4,19 +4,28 @@ using Tolvane.QV.Desktop;
 
 namespace Tolvane.QV.Tests;
 
-/// <summary>Sends events to the game as the SDL library does on a computer with a touch screen.</summary>
+/// <summary>Sends events to the game as SDL does on a computer with a touch screen and a keyboard.</summary>
 public sealed class TouchScreenTests : TestHost
 {
     const string Library = "SDL2";
     const int EventSize = 56;
     const uint FingerDown = 0x700;
     const uint FingerUp = 0x701;
+    const uint KeyDown = 0x300;
+    const int ScanCode1 = 30;
+    const int NoModifier = 0;
+
+    /// <summary>Ctrl and, for macOS, Cmd.</summary>
+    const int ShortcutKeys = 0x440;
 
     [DllImport(Library)]
     static extern int SDL_VideoInit(string driver);
 
     [DllImport(Library)]
     static extern int SDL_PushEvent(byte[] data);
+
+    [DllImport(Library)]
+    static extern void SDL_SetModState(int modifiers);
 
     static TouchScreenTests()
     {
@@ -26,7 +35,7 @@ public sealed class TouchScreenTests : TestHost
         );
         // This driver works without a screen.
         Assert.Equal(0, SDL_VideoInit("offscreen"));
-        InputReader.ListenToMouseAndFingers();
+        InputReader.ListenToSdl();
     }
 
     /// <param name="fraction">The position of the finger, as a fraction of the window's size.</param>
@@ -60,5 +69,18 @@ public sealed class TouchScreenTests : TestHost
         SendFinger(FingerUp, 1, new(0.5f, 0.98f));
         SendFinger(FingerUp, 0, new(0.5f, 0.02f));
         Assert.Equal(["lower", "upper"], clicked);
+    }
+
+    /// <summary>Shortcuts such as Ctrl+1 are meant for other programs, for example one that records the game.</summary>
+    [Theory, InlineData(NoModifier, true), InlineData(ShortcutKeys, false)]
+    public void ShortcutsDoNotUseSkills(int modifiers, bool isPressed)
+    {
+        var sdlEvent = new byte[EventSize];
+        BinaryPrimitives.WriteUInt32LittleEndian(sdlEvent, KeyDown);
+        BinaryPrimitives.WriteInt32LittleEndian(sdlEvent.AsSpan(16), ScanCode1);
+        SDL_SetModState(modifiers);
+        _ = SDL_PushEvent(sdlEvent);
+        SDL_SetModState(NoModifier);
+        Assert.Equal(isPressed, Input.WasPressed(Key.One));
     }
 }
