@@ -212,6 +212,9 @@ static partial class Sdl
         return null;
     }
 
+    /// <summary>The area of the main screen without the taskbar, or null if it is unknown.</summary>
+    public static Area? MainScreen => SDL_GetDisplayUsableBounds(0, out var bounds) == 0 ? bounds : null;
+
     /// <summary>Restores a minimised window and moves it in front of others.</summary>
     public static void BringToFront(nint window)
     {

@@ -95,7 +95,7 @@ sealed class Window : Game
         {
             // Leaving full screen restores neither the size of the window nor the position of a maximised one. Set the
             // position first, because right after full screen it wouldn't include the window's frame.
-            if (!Screen.IsFullScreen && placement?.CurrentBounds is { IsEmpty: false } bounds)
+            if (!Screen.IsFullScreen && placement?.BoundsAfterFullScreen is { } bounds)
             {
                 graphics.PreferredBackBufferWidth = bounds.Width;
                 graphics.PreferredBackBufferHeight = bounds.Height;

@@ -63,12 +63,32 @@ sealed class WindowPlacement
         return new(bounds.Center.X - width / 2, Math.Min(bounds.Y, screen.Bottom - height), width, height);
     }
 
+    /// <summary>
+    /// The position and size that the window gets when it leaves full screen, or null if they are unknown. If the game
+    /// has started in full screen, these are the stored ones.
+    /// </summary>
+    public Rectangle? BoundsAfterFullScreen =>
+        (CurrentBounds.Width > 0 ? CurrentBounds : SavedBounds) is { } bounds ? MoveToConnectedScreen(bounds) : null;
+
+    /// <summary>
+    /// Returns the given position and size if their screen is still connected. If not, for example because a television
+    /// was switched off, returns a position and size in the middle of the main screen.
+    /// </summary>
+    static Rectangle MoveToConnectedScreen(Rectangle bounds)
+    {
+        if (Sdl.FindScreen(bounds.Center.X, bounds.Y) is not null || Sdl.MainScreen is not { } screen)
+            return bounds;
+        var left = screen.X + (screen.Width - bounds.Width) / 2;
+        var top = screen.Y + (int)(screen.Height * TitleBarRatio);
+        return FitToScreen(new(left, top, bounds.Width, bounds.Height), screen);
+    }
+
     /// <summary>Moves the window to its stored position and sets its minimum size.</summary>
     public void Restore(GameWindow window)
     {
         Sdl.SetMinSize(window.Handle, MinWidth, MinHeight);
         if (SavedBounds is { } bounds)
-            window.Position = bounds.Location;
+            window.Position = MoveToConnectedScreen(bounds).Location;
     }
 
     /// <summary>

@@ -38,6 +38,12 @@ public sealed class TouchScreenTests : TestHost
         InputReader.ListenToSdl();
     }
 
+    /// <summary>Starts SDL with a screen that exists only in memory. It stays active for the following tests.</summary>
+    internal static void StartSdl()
+    {
+        // The static constructor does this.
+    }
+
     /// <param name="fraction">The position of the finger, as a fraction of the window's size.</param>
     static void SendFinger(uint type, long finger, Vector2 fraction)
     {

@@ -20,4 +20,17 @@ public sealed class WindowPlacementTests
         placement.Remember(normal, isNormalSize: true, isMaximised: false);
         Assert.Equal((false, normal), (placement.IsMaximised, placement.CurrentBounds));
     }
+
+    /// <summary>The player may switch off the television that the game fills, and then leave full screen.</summary>
+    [Theory, InlineData(100, false), InlineData(5000, true)]
+    public void WindowLeavesFullScreenOnConnectedScreen(int x, bool isMoved)
+    {
+        TouchScreenTests.StartSdl();
+        Rectangle normal = new(x, 80, 300, 500);
+        var placement = new WindowPlacement();
+        placement.Remember(normal, isNormalSize: true, isMaximised: false);
+        var bounds = placement.BoundsAfterFullScreen!.Value;
+        Assert.Equal((isMoved, normal.Size), (bounds != normal, bounds.Size));
+        Assert.NotNull(Sdl.FindScreen(bounds.Center.X, bounds.Y));
+    }
 }
