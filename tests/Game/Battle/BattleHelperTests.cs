@@ -81,6 +81,32 @@ public sealed class BattleHelperTests : BattleHost
         Assert.InRange(Player.scrap, scrap + 50, scrap + 199);
     }
 
+    /// <summary>
+    /// Spends the coins of each supply crate on the hero. The next levels then cost more, but the crates must not
+    /// become more and more valuable.
+    /// </summary>
+    [Fact]
+    public void SupplyCratesAreWorthAtMostFiveWins()
+    {
+        StartStage(4, 1);
+        StopWavesAndDamageCastle();
+        var hero = Squad.FindHero(0)!;
+        hero.evolutionLevel = hero.evolutionList.Count;
+        hero.level = 40;
+        for (var crate = 0; crate < 40; crate++)
+        {
+            var coins = BattleMode.Current.SupplyAmount;
+            if (crate == 0)
+                Assert.Equal(
+                    HeroUpgrade.GetPriceAtLevel(hero, hero.level) + HeroUpgrade.GetPriceAtLevel(hero, hero.level + 1),
+                    coins
+                );
+            Player.IncreaseMoney(coins, CurrencySource.Airdrop);
+            while (HeroUpgrade.LevelUpWithCoins(hero) == UpgradeRefusal.None) { }
+        }
+        Assert.Equal(5 * new StageId(4, 10).Coins, BattleMode.Current.SupplyAmount);
+    }
+
     [Fact]
     public void SupplyBirdArrivesDuringLongBattle()
     {
