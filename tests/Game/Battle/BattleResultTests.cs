@@ -56,6 +56,32 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal((health, damage), (weakened.levelBloodFactor, weakened.levelDamageFactor));
     }
 
+    /// <summary>Players also lose on stages that they repeat for more stars.</summary>
+    [Fact]
+    public void DefeatsOnWonStageWeakenEnemiesUntilNextWin()
+    {
+        WinStage(2, 3, castleLeft: 0.7);
+        Assert.Equal([0, 0], GetWeakening());
+        foreach (var percent in (int[])[10, 27])
+        {
+            StartStage(2, 3);
+            Castle.EnemyAttack(1e9, 0, null);
+            Engine.Play(5);
+            Assert.Equal([percent, 0], GetWeakening());
+            Assert.Contains(
+                Engine.Find<PopupLoseController>()!.Node.FindAll<Label>(),
+                label => label is { Text: "battle_worn_out", Active: true } && label.Values.Contains(percent)
+            );
+        }
+        WinStage(2, 3, castleLeft: 0.7);
+        Assert.Equal([0, 0], GetWeakening());
+
+        static IEnumerable<int> GetWeakening() =>
+            ((int[])[3, 4]).Select(static stage =>
+                EnemyWeakening.GetPercent(GameStageManager.GetInstance().GetGameStage(2, stage))
+            );
+    }
+
     [Theory]
     [InlineData(0.4, false, 1)]
     [InlineData(0.4, true, 1)]

@@ -94,11 +94,12 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
 
     public override void OnLose()
     {
-        if (SavedResult is not { } result)
+        if (Level is not { } stage || SavedResult is not { } result)
             return;
-        // The enemies will be weaker next time.
         result.totalPlay++;
         GameStageManager.GetInstance().SaveGameStage(result);
+        // The enemies will be weaker next time.
+        EnemyWeakening.DefeatsSinceWin[stage.StageId.Number]++;
     }
 
     // Many players give up before the castle falls. They need weaker enemies just as much.

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The loss of strength of the enemies on a stage that the player hasn't won yet. It grows with each defeat, so that
-/// every player can win after some attempts.
+/// The loss of strength of the enemies on a stage. It grows with each defeat, so that every player can win after some
+/// attempts, and ends with the next win.
 /// </summary>
 public static class EnemyWeakening
 {
@@ -14,13 +14,15 @@ public static class EnemyWeakening
         HealthAfterDefeatInFirstCity = 0.7;
     const int MaxPercent = 99;
 
+    /// <summary>The number of defeats on each stage since its last win, by stage number.</summary>
+    public static readonly Stored<int> DefeatsSinceWin = Stored.ForPlayer("DefeatsSinceWin.");
+
     /// <summary>
-    /// Returns the percentage of their health that the enemies of a stage lose because of earlier defeats. 0 if the
-    /// player has won the stage.
+    /// Returns the percentage of their health that the enemies of a stage lose because of defeats since the last win.
     /// </summary>
     /// <param name="stage">The player's saved result on the stage, or null if there is none.</param>
     public static int GetPercent(GameStageDBModel? stage) =>
-        stage is { numbStar: 0, totalPlay: var defeats }
+        stage is not null && CountDefeats(stage) is > 0 and var defeats
             ? (int)
                 Math.Min(
                     MaxPercent,
@@ -34,6 +36,10 @@ public static class EnemyWeakening
                     )
                 )
             : 0;
+
+    // Before the first win, use the saved result, because it also counts defeats in older versions of the game.
+    static int CountDefeats(GameStageDBModel stage) =>
+        stage.numbStar == 0 ? stage.totalPlay : DefeatsSinceWin[new StageId(stage.zoneID, stage.stageID).Number];
 
     static bool IsFirstCity(GameStageDBModel stage) => stage.zoneID == 1;
 

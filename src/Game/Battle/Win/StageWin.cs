@@ -81,6 +81,9 @@ public sealed partial class StageWin
             bestResult.totalPlay++;
             Stages.SaveGameStage(bestResult);
         }
+        // The enemies regain their full strength.
+        if (EnemyWeakening.DefeatsSinceWin[Level.Number] > 0)
+            EnemyWeakening.DefeatsSinceWin[Level.Number] = 0;
         store.gameStatsDBModel.todayLevelPass++;
         if (Level.id == StageId.StagesPerZone)
             store.gameStatsDBModel.todayLevelHardPass++;
