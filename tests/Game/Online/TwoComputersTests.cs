@@ -678,6 +678,40 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
     }
 
+    /// <summary>
+    /// The computer connects to the network only after the home screen has opened. Since the player last used it, a
+    /// round of the endless mode has ended, with prizes or without.
+    /// </summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void NewerSaveIsLoadedWithoutChoiceAfterEndOfEndlessRound(bool hasPrizes)
+    {
+        Ringwall.Register();
+        SaveZone(9);
+        LogIn();
+        SeenFeatures.MarkIntroduced(Feature.Shop);
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        if (hasPrizes)
+            EndlessSquad.SaveSquad([Owned.GetMainHeroWithId(1)!]);
+        SplashController.CheckDailyLogin(Device.Now);
+        OpenHome();
+        EndlessRun.SetKilometre(5);
+        EndlessRun.Save();
+        PlayInScene(310);
+        Device.FixedTime = Device.Now.AddHours(1);
+        UploadFromOtherComputer(5);
+        Device.FixedTime = Device.Now.AddDays(4);
+        UseComputer(0);
+        Ringwall.Register();
+        Device.NetworkOverride = false;
+        SplashController.CheckDailyLogin(Device.Now);
+        PlayInScene(1);
+        OpenHome();
+        Assert.Equal(hasPrizes, EndlessRound.HasPrizes);
+        Device.NetworkOverride = true;
+        PlayInScene(310);
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsSaveChoiceOffered()));
+    }
+
     /// <summary>Starts an endless battle and opens another window, which pauses it and uploads the progress.</summary>
     void LeaveEndlessBattleOpen()
     {

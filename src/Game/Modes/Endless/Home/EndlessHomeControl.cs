@@ -74,6 +74,9 @@ public sealed class EndlessHomeControl : Component
             if (scene == GameDataManager.HomeScene && Features.IsUnlocked(Feature.Endless))
                 EndlessRound.StartNextRoundIfDue();
         };
+        // Automatic changes at the start of a day don't count as the player's progress. Later ones do, and could
+        // conflict with a newer save from another computer.
+        NewDay.AddStartAction("endless", EndlessRound.StartNextRoundIfDue);
         CurrencyValue.ExpiryChecks[BonusItems.BonusItemType.EndlessToken] = static () => EndlessRound.HasPrizes;
         HomePrompts.RegisterAfterBattle<EndlessMode>(static () =>
         {
