@@ -31,21 +31,29 @@ public static class Json
     };
 
     /// <summary>
-    /// The options for data from the network. Other games and servers may add members, write numbers as strings, and
-    /// write strings such as IDs and dates as numbers.
+    /// The options for data from the network. Other games and servers may add members and enum values, write numbers as
+    /// strings, and write strings such as IDs and dates as numbers.
     /// </summary>
-    static readonly JsonSerializerOptions lenient = new(options)
-    {
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip,
-        NumberHandling = JsonNumberHandling.AllowReadingFromString,
-        Converters = { new NumberToStringConverter() },
-    };
+    static readonly JsonSerializerOptions lenient = CreateLenientOptions();
 
     static readonly JsonSerializerOptions oneLine = new(options)
     {
         WriteIndented = false,
         IgnoreReadOnlyProperties = false,
     };
+
+    static JsonSerializerOptions CreateLenientOptions()
+    {
+        var lenient = new JsonSerializerOptions(options)
+        {
+            UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip,
+            NumberHandling = JsonNumberHandling.AllowReadingFromString,
+            Converters = { new NumberToStringConverter() },
+        };
+        // The first suitable converter is used, so this one replaces the strict one.
+        lenient.Converters.Insert(0, new LenientEnumConverterFactory());
+        return lenient;
+    }
 
     /// <summary>Converts an object to JSON with line breaks and indentation.</summary>
     public static string Serialize(object value) => JsonSerializer.Serialize(value, value.GetType(), options);
@@ -68,8 +76,8 @@ public static class Json
     /// <summary>
     /// Converts JSON from the network to an object of the given type. Unlike
     /// <see cref="Read{T}(string, string)">Read</see>, this ignores unknown members and accepts strings instead of
-    /// numbers and numbers instead of strings. <paramref name="source"/> names the origin of the text in error
-    /// messages.
+    /// numbers and numbers instead of strings. An unknown enum name, such as a kind of reward from a later version of
+    /// the game, becomes -1. <paramref name="source"/> names the origin of the text in error messages.
     /// </summary>
     public static object ReadLenient(Type type, string json, string source = "text") =>
         Read(type, json, source, lenient);
@@ -152,5 +160,27 @@ public static class Json
 
         public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) =>
             writer.WriteStringValue(value);
+    }
+
+    /// <summary>Creates a <see cref="LenientEnumConverter{T}"/> for each enum.</summary>
+    sealed class LenientEnumConverterFactory : JsonConverterFactory
+    {
+        public override bool CanConvert(Type typeToConvert) => typeToConvert.IsEnum;
+
+        public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
+            (JsonConverter)Activator.CreateInstance(typeof(LenientEnumConverter<>).MakeGenericType(typeToConvert))!;
+    }
+
+    /// <summary>Reads enum values by name or by number. Unknown names become -1.</summary>
+    sealed class LenientEnumConverter<T> : JsonConverter<T>
+        where T : struct, Enum
+    {
+        public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+            Enum.TryParse<T>(Encoding.UTF8.GetString(reader.ValueSpan), ignoreCase: true, out var value)
+                ? value
+                : (T)Enum.ToObject(typeof(T), -1);
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(value.ToString());
     }
 }

@@ -276,6 +276,7 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData("""{"round":3,"list":[null]}""", 9)]
     [InlineData("""{"round":3,"list":[{"id":1,"star":20,"listbonusItem":null}]}""", 9)]
     [InlineData("""{"round":3,"list":[{"id":2,"star":40},{"id":1,"star":20}]}""", 2)]
+    [InlineData("""{"list":[{"id":1,"star":20,"listbonusItem":[{"bonusItemTypes":"KindOfNewerServer"}]}]}""", 1)]
     public void UnreadableServerPrizesKeepDefaults(string sent, int tiers)
     {
         EndlessPrizeDBAsset.SetEndlessPrize(sent);

@@ -424,12 +424,14 @@ public sealed class PvpMatchTests : OnlineHost
         );
     }
 
-    [Fact]
-    public void LeagueRewardIsPaidOnce()
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{"id":2,"bonusItemTypes":"KindOfNewerServer","bonusValue":5,"numbBonus":1},""")]
+    public void LeagueRewardIsPaidOnce(string otherReward)
     {
         Arena.SetSeason(new() { id = 1, maxHeroPVP = 4 }, new() { id = 1001, league = 1 });
-        UseFakeServer(static _ =>
-            """{"status":0,"result":{"increaseLeague":1,"currLeague":2,"winPoint":30,"listbonusItem":[{"id":1,"bonusItemTypes":"PVPBot","bonusValue":3,"numbBonus":1}]},"pvpUser":{"id":1001,"league":2,"point":110}}"""
+        UseFakeServer(_ =>
+            $$$"""{"status":0,"result":{"increaseLeague":1,"currLeague":2,"winPoint":30,"listbonusItem":[{{{otherReward}}}{"id":1,"bonusItemTypes":"PVPBot","bonusValue":3,"numbBonus":1}]},"pvpUser":{"id":1001,"league":2,"point":110}}"""
         );
         for (var match = 1; match <= 2; match++)
         {
