@@ -1740,6 +1740,32 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal(newer, LastUploadId);
     }
 
+    /// <summary>Checks a player who has updated the game only on another computer.</summary>
+    [Theory]
+    [InlineData("mark 99", true)]
+    [InlineData("mark 1", false)]
+    public void OlderGameAsksForUpdateInsteadOfSaveChoice(string otherMark, bool isNewer)
+    {
+        static bool IsUpdateRequested() => Engine.FindAll<Label>().Any(static label => label.Text == "cloud_newer");
+        StartAtHome(zone: 3);
+        Request.SetConfig(UserId, "LastUpload", StringToolbox.Base64ZipEncodeString(otherMark)).Send();
+        FinishRequests();
+        Scenes.LoadNow(SplashController.Scene);
+        PlayInScene(20);
+        PressButton("tap_play");
+        Assert.Equal(
+            (isNewer ? GameDataManager.HomeScene : SynDataController.Scene, isNewer),
+            (Scenes.CurrentName, IsUpdateRequested())
+        );
+        PopupManager.CloseAll();
+        Engine.Play(1);
+        Assert.False(SaveChoice.TryOpen());
+        Cloud.UnlinkAccount();
+        SignIn.AsGuest();
+        FinishRequests();
+        Assert.Equal((isNewer, !isNewer), (IsUpdateRequested(), Cloud.IsSaveChoicePending));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

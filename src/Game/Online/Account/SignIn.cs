@@ -82,6 +82,11 @@ public static class SignIn
             Cloud.KeepLocalData();
             Main.ShowAlert("", "account_linked", "noto:party-popper");
         }
+        else if (login.NeedsUpdate)
+        {
+            Cloud.CancelSaveChoice();
+            Main.ShowAlert("", SaveGameTolvaneManager.NewerVersionError);
+        }
         else
             SaveChoice.Open(login with { CanCancel = true });
     }

@@ -5,6 +5,9 @@ public sealed partial class SaveGameTolvaneManager
     const string UnreadableError = "cloud_unreadable";
     const string DiskFullError = "save_disk_full";
 
+    /// <summary>The error if the server's save comes from a newer version of the game.</summary>
+    internal const string NewerVersionError = "cloud_newer";
+
     /// <summary>The time in seconds for which a transfer repeats a request that has failed.</summary>
     const double MaxRetrySeconds = 3;
     const double RetryPauseSeconds = 0.5;
@@ -161,7 +164,7 @@ public sealed partial class SaveGameTolvaneManager
         var mark = packed.GetValueOrDefault(UploadMark.TableName, "");
         if (UploadMark.IsFromNewerVersion(mark))
         {
-            onCompleted("cloud_newer");
+            onCompleted(NewerVersionError);
             yield break;
         }
         var unpacking = BackgroundWork.Run(() => CloudSave.Unpack(packed));

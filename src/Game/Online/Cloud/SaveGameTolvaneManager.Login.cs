@@ -32,6 +32,12 @@ public sealed record LoginResult(
     /// has started the sign-in.
     /// </summary>
     public bool CanCancel { get; init; }
+
+    /// <summary>
+    /// Whether the server's save comes from a newer version of the game. This version can neither load it nor replace
+    /// it, so the player has no choice before the next update.
+    /// </summary>
+    public bool NeedsUpdate { get; init; }
 }
 
 public sealed partial class SaveGameTolvaneManager
@@ -216,7 +222,10 @@ public sealed partial class SaveGameTolvaneManager
                         return;
                     }
                     account = account with { Mark = copy.GetString("keyData") ?? "" };
-                    var result = new LoginResult(IsNew: false, stage, time, UploadMark.IsContained(account.Mark));
+                    var result = new LoginResult(IsNew: false, stage, time, UploadMark.IsContained(account.Mark))
+                    {
+                        NeedsUpdate = UploadMark.IsFromNewerVersion(account.Mark),
+                    };
                     if (result.IsCloudOutdated)
                         OfferChoice(result);
                     else

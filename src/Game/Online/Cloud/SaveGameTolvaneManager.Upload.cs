@@ -142,7 +142,8 @@ public sealed partial class SaveGameTolvaneManager
         yield return call;
         if (ServerReply.Parse(call) is not { } copy || (!CheckUploadReply(call) && !copy.IsServerBusy))
             yield break;
-        if (copy.Succeeded && UploadMark.IsContained(copy.GetString("keyData") ?? ""))
+        var mark = copy.GetString("keyData") ?? "";
+        if (copy.Succeeded && UploadMark.IsContained(mark))
         {
             if (unsent.Tables.Count > 0 && (includesMinorChanges || hasProgress))
                 yield return Wait.For(Send(user, unsent, day));
@@ -152,7 +153,7 @@ public sealed partial class SaveGameTolvaneManager
         }
         // Another computer has uploaded its save, or the server has lost this save and perhaps the account, too.
         if (copy.Succeeded)
-            SyncError = ChoicePendingError;
+            SyncError = UploadMark.IsFromNewerVersion(mark) ? NewerVersionError : ChoicePendingError;
         SaveChoice.Reconnect(allSent: !hasProgress);
     }
 

@@ -57,6 +57,9 @@ static class UploadMark
     /// Returns whether the upload that <paramref name="uploadMark"/> identifies comes from a newer version of the game.
     /// This version can't load it without losing data.
     /// </summary>
+    /// <remarks>
+    /// Don't change the format of the mark. Older games would no longer recognise newer saves, and could replace them.
+    /// </remarks>
     public static bool IsFromNewerVersion(string uploadMark)
     {
         try

@@ -20,6 +20,12 @@ public static class SaveChoice
     static LoginResult? foundSave;
 
     /// <summary>
+    /// Whether the player was asked to update the game, which the save on the server requires. Until the update, the
+    /// local save isn't uploaded.
+    /// </summary>
+    static readonly Stored<bool> hasAskedForUpdate = Stored.ForSession("cloud_newer_told", false);
+
+    /// <summary>
     /// Registers the choice between the local save and the one on the server. The home screen asks the player to choose
     /// if the two differ.
     /// </summary>
@@ -30,17 +36,24 @@ public static class SaveChoice
     }
 
     /// <summary>Whether the player still has to accept or reject a save on the server.</summary>
-    public static bool IsPending => foundSave is not null && Cloud.IsSaveChoicePending;
+    public static bool IsPending =>
+        foundSave is { } save && Cloud.IsSaveChoicePending && !(save.NeedsUpdate && hasAskedForUpdate.Value);
 
     /// <summary>
     /// Lets the player continue with a different save that the game has found on the server, or choose between the two.
-    /// Returns false if there is none.
+    /// If that save needs an update of the game, only shows a message. Returns false if there is none.
     /// </summary>
     public static bool TryOpen()
     {
         if (!IsPending)
             return false;
-        Cloud.Run(RefreshFoundSave());
+        if (foundSave is { NeedsUpdate: true })
+        {
+            hasAskedForUpdate.Value = true;
+            Main.ShowAlert("", SaveGameTolvaneManager.NewerVersionError);
+        }
+        else
+            Cloud.Run(RefreshFoundSave());
         return true;
     }
 
@@ -65,7 +78,7 @@ public static class SaveChoice
             Http.CancelAwaitedRequests();
         yield return Wait.Until(() => answered);
         Main.ShowPopupLoading(false);
-        if (foundSave is { } save && Cloud.IsSaveChoicePending)
+        if (foundSave is { NeedsUpdate: false } save && Cloud.IsSaveChoicePending)
             Open(save);
     }
 
@@ -96,7 +109,7 @@ public static class SaveChoice
     /// </summary>
     public static bool TryOpenNewerSave()
     {
-        if (foundSave is not { IsNewerVersion: true } newerSave || !Cloud.IsSaveChoicePending)
+        if (foundSave is not { IsNewerVersion: true, NeedsUpdate: false } newerSave || !Cloud.IsSaveChoicePending)
             return false;
         Open(newerSave);
         return true;
