@@ -360,6 +360,17 @@ public sealed class SaveTests : TestHost
         Assert.Equal(before, System.IO.File.ReadAllBytes(SavePath));
     }
 
+    /// <summary>Checks a save with a kind of ally that only a newer version of the game contains.</summary>
+    [Fact]
+    public void NewAllyDoesNotReplaceUnknownOne()
+    {
+        CreatePlayedSave();
+        ExecuteSql("insert into AllyHeroesDBModel (indexHero, charID, level) values (1, 99, 30)");
+        Reward.Give([new(BonusItems.BonusItemType.AllyHero, 2, Id: 3)], CurrencySource.Other);
+        RestartGame();
+        Assert.Equal([99, 3, 3], Manager.ds.connection.Table<AllyHeroesDBModel>().Select(static ally => ally.charID));
+    }
+
     /// <summary>
     /// Fails if the columns or valid ranges of the save have changed. Then increase <see cref="PlayerTables.Version"/>,
     /// so that older games don't overwrite newer saves, and update the expected text.

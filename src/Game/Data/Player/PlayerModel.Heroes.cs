@@ -33,9 +33,13 @@ public sealed partial class PlayerModel
     {
         for (var i = 0; i < count; i++)
         {
+            var index = listSupportCharacter.GetNewHeroIndex();
+            // A newer version of the game may have saved allies that this one doesn't know, so they aren't in the list.
+            while (listAllyHeroesDB.ContainsKey(index))
+                index++;
             var row = new AllyHeroesDBModel
             {
-                indexHero = listSupportCharacter.GetNewHeroIndex(),
+                indexHero = index,
                 charID = allyId,
                 level = 1,
                 evolutionLevel = 1,
