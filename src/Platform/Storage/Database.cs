@@ -69,6 +69,12 @@ public sealed class Database : SQLiteConnection
     public bool IsFromNewerVersion { get; private set; }
 
     /// <summary>
+    /// Whether the save file was written by an older version of the game. Once it has been overwritten, that version
+    /// can no longer read it.
+    /// </summary>
+    public bool IsFromOlderVersion { get; private set; }
+
+    /// <summary>
     /// Whether parts of the save file could not be read because it is damaged. The readable rows have been loaded.
     /// </summary>
     public bool IsDamaged { get; private set; }
@@ -161,6 +167,7 @@ public sealed class Database : SQLiteConnection
         }
         using var snapshot = new DatabaseSnapshot(content);
         IsFromNewerVersion = snapshot.Version > version;
+        IsFromOlderVersion = snapshot.Version < version;
         IsDamaged = !snapshot.IsIntact;
         RunAtomically(() => Array.ForEach(tables, table => AddRows(snapshot, table)));
     }

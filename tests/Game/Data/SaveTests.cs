@@ -371,6 +371,22 @@ public sealed class SaveTests : TestHost
         Assert.Equal([99, 3, 3], Manager.ds.connection.Table<AllyHeroesDBModel>().Select(static ally => ally.charID));
     }
 
+    /// <summary>Checks a player who returns to the older version some days after an update.</summary>
+    [Fact]
+    public void SaveFromBeforeUpdateIsKept()
+    {
+        CreatePlayedSave();
+        ExecuteSql($"pragma user_version = {PlayerTables.Version - 1}");
+        var before = System.IO.File.ReadAllBytes(SavePath);
+        for (var day = 1; day <= 3; day++)
+        {
+            Player.IncreaseMoney(day, CurrencySource.Other);
+            RestartGame();
+        }
+        var backup = Assert.Single(Directory.GetFiles(Device.DataFolder, "*.before-update-*"));
+        Assert.Equal(before, System.IO.File.ReadAllBytes(backup));
+    }
+
     /// <summary>
     /// Fails if the columns or valid ranges of the save have changed. Then increase <see cref="PlayerTables.Version"/>,
     /// so that older games don't overwrite newer saves, and update the expected text.

@@ -39,9 +39,12 @@ public class DataService : IDisposable
         }
         // A repaired save doesn't replace the backup until the player has accepted it. A save with a scheduled reset
         // never does, because it would be reset again if the player put it back. A backup that could not be written yet
-        // has priority, because the player may have given up that save.
+        // has priority, because the player may have given up that save. The last save from before an update is never
+        // overwritten, because the player may go back to the older version.
         if (!connection.IsNew && !IsRepaired && !startsOver && !connection.IsBackupPending)
-            connection.BackUpBeforeNextWrite(LastGoodSave.FileSuffix);
+            connection.BackUpBeforeNextWrite(
+                connection.IsFromOlderVersion ? AutoSavedFile.AppendTimestamp("before-update") : LastGoodSave.FileSuffix
+            );
     }
 
     /// <summary>
