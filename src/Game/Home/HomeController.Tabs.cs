@@ -86,19 +86,22 @@ public sealed partial class HomeController
 
     /// <summary>
     /// Updates the contents of the current tab after a new day has begun. The page that the player has selected in the
-    /// tab stays open.
+    /// tab stays open, and its lists keep their position, so that the player's next tap hits the intended button.
     /// </summary>
     void ReloadTab()
     {
         if (curTab is not { Active: true } tab)
             return;
         SegmentedControl[] choices = [.. tab.FindAll<SegmentedControl>()];
+        var positions = tab.FindAll<ScrollView>().Select(static list => (list, list.Offset)).ToArray();
         foreach (var choice in choices)
             choice.IsFrozen = true;
         tab.Active = false;
         tab.Active = true;
         foreach (var choice in choices)
             choice.IsFrozen = false;
+        foreach (var (list, offset) in positions)
+            list.Offset = offset;
     }
 
     /// <summary>

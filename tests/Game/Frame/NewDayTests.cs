@@ -150,6 +150,32 @@ public sealed class NewDayTests : TestHost
         Assert.Equal(Device.Now.Date.AddDays(1), GameDay.Today);
     }
 
+    /// <summary>If the list of perks moved, the player's next tap would pay for another perk.</summary>
+    [Fact]
+    public void NewDayDoesNotScrollLists()
+    {
+        OpenHomeWithoutPopups();
+        // With a castle of level 1, its tutorial would start.
+        CastleUpgrade.Castle.level = 6;
+        foreach (var perk in GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Take(15))
+            DevuriSaveGameManager.instance.AddReSearchSkill(perk, 1);
+        // The page starts at the perk that it suggests, which exists only if the player can't afford a new one.
+        Player.reSearchPoint = PerkUpgrade.GetLearnPrice() - 1;
+        Assert.NotNull(PerkUpgrade.SuggestedPerk);
+        HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
+        Engine.Play(1);
+        Engine.Find<UpgradeTabController>()!.OpenPage(Feature.Research);
+        UpdateLayout();
+        var list = Engine.FindAll<ScrollView>().Single(static list => list.ActiveInHierarchy);
+        Assert.NotEqual(0, list.MaxOffset);
+        list.Offset = list.MaxOffset;
+        TimeAway.AddSleepTime(24 * 3600);
+        Engine.Play(1.1);
+        UpdateLayout();
+        Assert.Equal(Device.Now.Date.AddDays(1), GameDay.Today);
+        Assert.Equal(list.MaxOffset, list.Offset);
+    }
+
     [Fact]
     public void NewDayBeginsOnGroupPageUnlessPopupCoversIt()
     {
