@@ -1657,6 +1657,27 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
+    public void FriendsSaveIsNotReplacedWithoutQuestion()
+    {
+        SaveZone(9);
+        LogIn();
+        UseComputer(1, OtherDeviceId);
+        Ringwall.Register();
+        SaveZone(3);
+        OpenHome();
+        SignIn.WithCode(DeviceId);
+        FinishRequests();
+        PlayInScene(3);
+        PlayInScene(20);
+        Assert.Equal((SynDataController.Scene, 3, OtherDeviceId), (Scenes.CurrentName, LocalZone, Device.Id));
+        PressButton("cloud_cloud");
+        FinishRequests();
+        ConfirmQuestion();
+        PlayInScene(10);
+        Assert.Equal((9, DeviceId), (LocalZone, Device.Id));
+    }
+
+    [Fact]
     public void AccountIsNotMovedWhenDeviceIdCannotBeWritten()
     {
         SaveZone(3);

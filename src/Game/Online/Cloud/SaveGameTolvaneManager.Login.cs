@@ -34,8 +34,14 @@ public sealed record LoginResult(
     public bool CanCancel { get; init; }
 
     /// <summary>
-    /// Whether the server's save comes from a newer version of the game. This version can neither load it nor replace
-    /// it, so the player has no choice before the next update.
+    /// Whether the player has entered the code of another account. The local save may then belong to another player,
+    /// such as a friend who owns the computer.
+    /// </summary>
+    public bool IsOtherAccount { get; init; }
+
+    /// <summary>
+    /// Whether the server's save comes from a newer version of the game. This version can neither load nor replace it,
+    /// so the player can choose a save only after an update.
     /// </summary>
     public bool NeedsUpdate { get; init; }
 }
@@ -225,6 +231,7 @@ public sealed partial class SaveGameTolvaneManager
                     var result = new LoginResult(IsNew: false, stage, time, UploadMark.IsContained(account.Mark))
                     {
                         NeedsUpdate = UploadMark.IsFromNewerVersion(account.Mark),
+                        IsOtherAccount = code is not null && code != Device.Id,
                     };
                     if (result.IsCloudOutdated)
                         OfferChoice(result);

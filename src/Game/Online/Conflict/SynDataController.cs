@@ -177,6 +177,13 @@ public sealed class SynDataController : BaseGameController
                 < (foundSave.IsNewerVersion ? 0 : MinStagesAhead)
         )
             return;
+        // On a friend's computer, the player must not replace the friend's save without a question. Don't offer to keep
+        // that one, because it would replace the player's own save, which is far ahead.
+        if (foundSave.IsOtherAccount)
+        {
+            btnHome.Active = false;
+            return;
+        }
         hint.Text = "cloud_ahead";
         buttons.Active = false;
         Delay(ReadSeconds, startSynData);
