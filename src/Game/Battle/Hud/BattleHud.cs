@@ -61,7 +61,7 @@ public sealed class BattleHud : Widget
                     new Widget
                     {
                         Width = 1056,
-                        Height = 174,
+                        Height = 162,
                         Anchor = new(0.5f, 0),
                         Components = [Skills],
                     },

@@ -108,7 +108,6 @@ public sealed class ItemBar : Platform.Frame
         : base("ui/chip")
     {
         Anchor = new(0.5f, 1);
-        Margin = new(0, 0, 0, 4);
         Height = 180;
         Padding = new(31, 6, 31, 14);
         Add(
@@ -171,7 +170,7 @@ public sealed class ItemBar : Platform.Frame
         tool.Label.Width = BattleItemButton.CaptionWidth;
         tool.Label.Height = BattleItemButton.CaptionHeight;
         tool.Label.Margin = new(0, -6, 0, 0);
-        // The skills cover the upper corner of the button.
+        // The skills would cover a badge at the upper corner.
         tool.Button.BadgeAtBottom = true;
         return tool;
     }

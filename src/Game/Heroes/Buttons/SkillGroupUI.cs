@@ -10,9 +10,9 @@ public sealed class SkillGroupUI : Component
     /// The maximum size of a button, the size of the area for all buttons, and the minimum size of a button in a
     /// straight row.
     /// </summary>
-    const float MaxButtonSize = 172,
+    const float MaxButtonSize = 160,
         AreaWidth = 1056,
-        AreaHeight = 176,
+        AreaHeight = 164,
         MinStraightRowSize = 110;
 
     /// <summary>

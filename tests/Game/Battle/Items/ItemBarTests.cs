@@ -74,6 +74,21 @@ public sealed class ItemBarTests : BattleHost
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>
+    /// Checks that the item buttons below the skills stay completely visible, even if a hero has several skills.
+    /// </summary>
+    [Theory, InlineData(1), InlineData(4)]
+    public void SkillsDoNotCoverItems(int heroStars)
+    {
+        Owned.GetMainHeroWithId(1)!.evolutionLevel = heroStars;
+        StartBattle();
+        (Bar.Space as Canvas)!.UpdateLayout();
+        var skills = Engine.FindAll<SkillButton>().ToArray();
+        Assert.Equal(heroStars > 1, skills.Length > 1);
+        var itemTop = Bar.GetOrAddButton(2).PointToScreen(default).Y;
+        Assert.All(skills, skill => Assert.True(skill.PointToScreen(skill.Size).Y <= itemTop));
+    }
+
     [Fact]
     public void ItemsCostRisingGemPricesWhenStockIsEmpty()
     {
