@@ -1,5 +1,6 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
+using Microsoft.Xna.Framework.Input;
 using Tolvane.QV.Frame;
 using Tolvane.QV.Online;
 
@@ -33,6 +34,9 @@ sealed class Window : Game
     /// <summary>Watches for the file that a second instance of the game creates.</summary>
     FileSystemWatcher? activationWatcher;
     double lastFrameTime;
+
+    /// <summary>Whether the mouse pointer is a hand instead of an arrow.</summary>
+    bool showsHand;
 
     /// <summary>Whether a frame has been displayed. The first one may fill only a part of the window.</summary>
     bool hasDisplayedFrame;
@@ -138,12 +142,23 @@ sealed class Window : Game
         Engine.Step((float)Math.Min(elapsed, MaxFrameSeconds));
         if (Sdl.IsMinimised(Window.Handle))
             return;
+        UpdateCursor();
         painter.Begin(Palette.Night);
         Engine.Draw(painter);
         painter.End();
         if (hasDisplayedFrame)
             Screenshot.SaveRequested(GraphicsDevice, painter.AllPicturesReady);
         hasDisplayedFrame = true;
+    }
+
+    /// <summary>Shows a hand instead of the arrow while the mouse is over a button.</summary>
+    void UpdateCursor()
+    {
+        // While the mouse button is held down, other buttons don't react.
+        if (Input.Touches.Count > 0 || Input.IsPointerOverButton == showsHand)
+            return;
+        showsHand = !showsHand;
+        Mouse.SetCursor(showsHand ? MouseCursor.Hand : MouseCursor.Arrow);
     }
 
     /// <summary>Updates the size of the screen from the size of the window.</summary>

@@ -118,6 +118,13 @@ public static class Input
     /// </summary>
     public static Vector2? PointerPosition { get; private set; }
 
+    /// <summary>Whether a click at the current position of the mouse would press a button.</summary>
+    public static bool IsPointerOverButton =>
+        PointerPosition is { } position
+        && TouchRouter.FindPressTarget(position)
+            is Pressable { IsInteractable: true }
+                or EntryButton { Button.IsInteractable: true };
+
     /// <summary>
     /// The real time in seconds since the last <see cref="Touch"/>, mouse movement or press of a <see cref="Key"/>.
     /// </summary>

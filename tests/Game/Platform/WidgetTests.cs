@@ -228,6 +228,21 @@ public sealed class WidgetTests : IDisposable
         Assert.True(hoverRecorder.WasHovered);
     }
 
+    [Fact]
+    public void PointerIsOverButtonOnlyIfClickWouldPressIt()
+    {
+        var button = AddToCanvas(new Button("ok") { Anchor = new(0.5f, 0.5f) });
+        Assert.False(Input.IsPointerOverButton);
+        Input.MovePointer(button.PointToScreen(button.Size / 2));
+        Assert.True(Input.IsPointerOverButton);
+        button.IsInteractable = false;
+        Assert.False(Input.IsPointerOverButton);
+        button.IsInteractable = true;
+        // A popup may open below a mouse that doesn't move.
+        AddToCanvas(new Widget { BlocksTouches = true });
+        Assert.False(Input.IsPointerOverButton);
+    }
+
     [Theory]
     [InlineData(0.5, 1)]
     [InlineData(0.9, 0)]
