@@ -4,7 +4,7 @@ namespace Tolvane.QV.Frame;
 public sealed class CoverSceneController : Component
 {
     const int CoverSortingOrder = 1000;
-    const int TipCount = 8;
+    const int TipCount = 9;
 
     /// <summary>The numbers of the tips that are untrue for new players.</summary>
     const int CannonTip = 2,
