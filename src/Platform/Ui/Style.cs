@@ -159,6 +159,7 @@ public static class Icons
         "noto:face-with-steam-from-nose",
         "noto:astonished-face",
         "noto:face-with-rolling-eyes",
+        RaidTicket,
     ];
 
     /// <summary>

@@ -90,6 +90,22 @@ public sealed class ZoneTests : TestHost
         Assert.Equal(!canSweep, Engine.FindAll<Label>().Any(label => label.DisplayedText == hint));
     }
 
+    /// <summary>A button sweeps at most ten times, so its price doesn't show how many tickets there are.</summary>
+    [Fact]
+    public void ZonePageShowsAllTickets()
+    {
+        static bool ShowsTickets(string count) =>
+            Engine.FindAll<Label>().Any(label => label.DisplayedText == $"{new Price(Icons.RaidTicket, count)}");
+        Player.zoneID = 2;
+        Player.raidTicket = 37;
+        WinStages(1, 3);
+        MainController.GetInstance().ShowPopupZones(1);
+        Engine.Play(1);
+        Assert.True(ShowsTickets("37"));
+        Engine.FindAll<PriceButton>()[1].Click();
+        Assert.True(ShowsTickets("27"));
+    }
+
     [Fact]
     public void TapSkipsSweepAnimation()
     {

@@ -17,7 +17,10 @@ sealed class SweepButtons : Widget
     /// <summary>
     /// The text above the buttons. It shows the rewards of a sweep, or how many stars the stage needs for sweeps.
     /// </summary>
-    readonly Label infoText = new("", Style.Soft) { Height = TextHeight, ShrinksToFit = true };
+    readonly Label infoText = new("", Style.Soft) { Grow = 1, ShrinksToFit = true };
+
+    /// <summary>The number of tickets that the player has.</summary>
+    readonly Label lblRaidTicket = new("", Style.Soft);
     StageId shownStage;
 
     /// <summary>Creates the buttons.</summary>
@@ -33,7 +36,12 @@ sealed class SweepButtons : Widget
                 CrossAlign = null,
                 Children =
                 [
-                    infoText,
+                    new Row
+                    {
+                        Gap = 24,
+                        Height = TextHeight,
+                        Children = [infoText, lblRaidTicket],
+                    },
                     new Row { Gap = 16, Children = Parts.Create<Node>([btnRaidX1, btnRaidX10, otherButton]) },
                 ],
             }
@@ -45,6 +53,7 @@ sealed class SweepButtons : Widget
         this.shownStage = stageId;
         var times = StageSweep.AvailableSweeps;
         var canSweep = StageSweep.CanSweep(stageId);
+        lblRaidTicket.Text = $"{new Price(Icons.RaidTicket, MPHelper.FormatGameMoney(Player.raidTicket))}";
         btnRaidX1.Prices = [new(Icons.RaidTicket, "1")];
         btnRaidX1.IsAffordable = times > 0;
         btnRaidX1.IsInteractable = btnRaidX10.IsInteractable = canSweep;
