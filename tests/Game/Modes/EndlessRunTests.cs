@@ -170,6 +170,27 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal(60, EndlessOfflineProgress.FindPending()?.MinutesAway ?? 0, 1.0);
     }
 
+    /// <summary>Checks a computer that starts in the year 2001, because its battery is empty.</summary>
+    [Fact]
+    public void AbsenceIsIgnoredIfItBeganWithWrongClock()
+    {
+        static void SetClock(DateTime time)
+        {
+            Device.FixedTime = time;
+            AntiCheatManager.GetInstance().OnlineTimeCallback(true, time.ToUniversalTime());
+        }
+        var correctTime = Now;
+        SetClock(new(2001, 1, 1, 0, 0, 0, DateTimeKind.Local));
+        SetKilometre(10);
+        // The squad also continues while the clock is wrong.
+        SetClock(Now.AddHours(1));
+        Assert.Equal(60, EndlessOfflineProgress.FindPending()?.MinutesAway ?? 0, 1.0);
+        SetClock(correctTime);
+        Assert.Null(EndlessOfflineProgress.FindPending());
+        AdvanceClock(60);
+        Assert.Equal(60, EndlessOfflineProgress.FindPending()?.MinutesAway ?? 0, 1.0);
+    }
+
     [Fact]
     public void SleepDuringBattleCountsUntilRoundEnds()
     {

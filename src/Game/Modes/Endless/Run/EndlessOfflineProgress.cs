@@ -134,7 +134,7 @@ public sealed class EndlessOfflineProgress
         // After the end of a round, don't wait for the server. The player may claim the prizes before that.
         if (!Http.IsServerReachable && !EndlessRound.IsOver)
             return null;
-        if (SavedDate.TryParsePastDate(SavedRun.lastTimePlayEndless, Now, out var lastVisit))
+        if (EndlessRun.TryGetLastVisit(out var lastVisit))
             return (Now - lastVisit).TotalMinutes - EndlessRound.MinutesSinceEnd is > MinMinutes and var minutes
                 ? new(minutes)
                 : null;

@@ -1,3 +1,4 @@
+using Tolvane.QV.Service;
 using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Modes;
@@ -41,6 +42,15 @@ public static class EndlessRun
     }
 
     /// <summary>
+    /// Reads the time at which the endless mode was last saved. Returns false if there is none, or if the clock was
+    /// wrong at that time.
+    /// </summary>
+    internal static bool TryGetLastVisit(out DateTime lastVisit) =>
+        SavedDate.TryParsePastDate(SavedRun.lastTimePlayEndless, Now, out lastVisit)
+        // Before the first round, the clock must have been wrong, for example because the battery was empty.
+        && (lastVisit >= EndlessCalendar.FirstRoundStart || Now < EndlessCalendar.FirstRoundStart);
+
+    /// <summary>
     /// Lets the player claim the progress of the squad for an absence of the given number of seconds that has just ended.
     /// Does nothing if the run hasn't reached the first kilometre. Call it if the run may be saved before the player's
     /// next claim.
@@ -57,10 +67,7 @@ public static class EndlessRun
     /// </summary>
     public static void KeepUnclaimedAbsence()
     {
-        if (
-            !SavedDate.TryParsePastDate(SavedRun.lastTimePlayEndless, Now, out var lastVisit)
-            || (Now - lastVisit).TotalMinutes <= EndlessOfflineProgress.MinMinutes
-        )
+        if (!TryGetLastVisit(out var lastVisit) || (Now - lastVisit).TotalMinutes <= EndlessOfflineProgress.MinMinutes)
             return;
         UnclaimedSeconds.Value = 0;
         CountAbsence((Now - lastVisit).TotalSeconds);
