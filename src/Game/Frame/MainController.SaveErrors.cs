@@ -43,7 +43,7 @@ public sealed partial class MainController
         {
             _ when SaveFolder.IsDiskFull(error) => "save_disk_full",
             TimeoutException => "save_drive_silent",
-            UnauthorizedAccessException => "save_write_protected",
+            _ when SaveFolder.IsWriteProtected(error) => "save_write_protected",
             _ => "save_refused",
         };
 }

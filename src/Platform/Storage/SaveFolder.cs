@@ -30,6 +30,10 @@ public sealed partial class SaveFolder : IDisposable
     const int DiskFullWindows = unchecked((int)0x80070070),
         DiskFullUnix = 28;
 
+    /// <summary>The error codes of Windows and of other systems for a write-protected drive.</summary>
+    const int ReadOnlyWindows = unchecked((int)0x80070013),
+        ReadOnlyUnix = 30;
+
     readonly string folder = Device.DataFolder;
     readonly List<AutoSavedFile> files = [];
     readonly List<(long Frame, Action Action)> afterSave = [];
@@ -116,6 +120,12 @@ public sealed partial class SaveFolder : IDisposable
 
     /// <summary>Returns whether an error was caused by a full disk.</summary>
     public static bool IsDiskFull(Exception error) => error is IOException { HResult: DiskFullWindows or DiskFullUnix };
+
+    /// <summary>
+    /// Returns whether an error was caused by missing permissions or by a drive that can only be read.
+    /// </summary>
+    public static bool IsWriteProtected(Exception error) =>
+        error is UnauthorizedAccessException or IOException { HResult: ReadOnlyWindows or ReadOnlyUnix };
 
     /// <summary>
     /// Runs an action as soon as all changes of the current frame are saved, for example to show a reward. If saving
