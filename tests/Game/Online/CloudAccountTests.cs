@@ -54,6 +54,17 @@ public sealed class CloudAccountTests : OnlineHost
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
     }
 
+    [Theory]
+    [InlineData("""{"status":99}""", "account_sign_in_failed")]
+    [InlineData("""{"status":99,"keys":"other"}""", "server_keys")]
+    public void FailedSignInSaysWhetherKeysAreWrong(string reply, string message)
+    {
+        UseFakeServer(_ => reply);
+        SignIn.WithName("Luna");
+        FinishRequests();
+        Assert.Contains(PopupManager.Top!.Node.FindAll<Label>(), label => label.Text == message);
+    }
+
     [Fact]
     public void NewGameResetsLeaderboardsAndArena()
     {

@@ -57,10 +57,16 @@ public static class SignIn
                     HandleLogin(login);
                     return;
                 }
-                Main.ShowAlert("", login is null ? "account_sign_in_failed" : "account_code_unknown");
+                Main.ShowAlert("", login is null ? FailureTextKey : "account_code_unknown");
                 PopupManager.Top!.Closed += static () => PopupManager.Open<PopupAccountCode>();
             }
         );
+
+    /// <summary>
+    /// The localisation key of the message after a failed sign-in. If the server has rejected the game's keys, it
+    /// doesn't help to try again later.
+    /// </summary>
+    static string FailureTextKey => KeyMismatchNotice.WereKeysRejected ? "server_keys" : "account_sign_in_failed";
 
     static void RunLogin(Action<Action<LoginResult?>> login, Action<LoginResult?> handleResult)
     {
@@ -75,7 +81,7 @@ public static class SignIn
     static void HandleLogin(LoginResult? login)
     {
         if (login is null)
-            Main.ShowAlert("", "account_sign_in_failed");
+            Main.ShowAlert("", FailureTextKey);
         else if (login.IsNew || Http.UsesEmbeddedServer)
         {
             // The save on the embedded server is always from this computer, so the local one is newer.

@@ -10,6 +10,9 @@ static class KeyMismatchNotice
 
     static readonly Stored<bool> wasShown = Stored.ForSession("server_keys_told", false);
 
+    /// <summary>Whether the server has rejected the game's keys since the game started.</summary>
+    public static bool WereKeysRejected => wasShown.Value;
+
     /// <summary>
     /// Shows the player a message if the server has rejected a request because the game has the wrong keys. The message
     /// appears only once until the game is closed.
