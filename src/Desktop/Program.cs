@@ -18,6 +18,7 @@ if (!args.Contains("--gallery"))
     Log.File = new();
 try
 {
+    Log.Note("Started");
     FatalError.LoadLibraries();
     Sdl.EnableInputSuggestions();
     using var window = new Window(Start, args.Contains("--gallery") ? null : new());
@@ -58,6 +59,9 @@ void Start(Window game)
     }
     if (GetArgument("--language") is { } language)
         Device.Language = language;
+    Log.Note(
+        $"Graphics: {game.GraphicsDevice.Adapter.Description}, {Screen.SizeInPixels.X} × {Screen.SizeInPixels.Y} pixels. Memory: {Device.MemoryMegabytes} MB."
+    );
     SoundDevice.Open();
     BackgroundWork.IsEnabled = true;
     Scenes.LoadNow(SplashController.Scene);

@@ -205,5 +205,8 @@ sealed class Window : Game
         Singletons.Clear();
         painter.Dispose();
         activationWatcher?.Dispose();
+        // If this note is missing, the driver has crashed or something else has ended the game.
+        Log.Note("Closed");
+        Log.File?.Flush();
     }
 }

@@ -5,8 +5,8 @@ using System.Text.RegularExpressions;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A file next to the save that contains the errors of the last seven days, so that players can send it to support.
-/// Each error is written once per run, without personal names and secret keys.
+/// A file next to the save that contains the errors and notes of the last seven days, so that players can send it to
+/// support. Each of them is written once per run, without personal names and secret keys.
 /// </summary>
 public sealed partial class ErrorFile
 {
@@ -111,8 +111,9 @@ public sealed partial class ErrorFile
     private static partial Regex EntryDatePattern();
 
     /// <summary>
-    /// Returns a pattern for words that look like secret keys. These are long and contain at least two digits.
+    /// Returns a pattern for the name and password in an address, and for words that look like secret keys. These are
+    /// long and contain at least two digits.
     /// </summary>
-    [GeneratedRegex(@"(?=(?:[A-Za-z_+/=-]*\d){2})[\w+/=-]{24,}")]
+    [GeneratedRegex(@"(?<=://)[^\s/]+(?=@)|(?=(?:[A-Za-z_+/=-]*\d){2})[\w+/=-]{24,}")]
     private static partial Regex SecretKeyPattern();
 }

@@ -19,7 +19,7 @@ public static class Log
     /// <summary>The first errors that were logged since the game started, for tests and tools.</summary>
     public static List<string> Errors { get; } = [];
 
-    /// <summary>The file in which errors are saved for support, or null if they are not saved.</summary>
+    /// <summary>The file in which errors and notes are saved for support, or null if they are not saved.</summary>
     public static ErrorFile? File { get; set; }
 
     public static void Info(string text)
@@ -32,6 +32,16 @@ public static class Log
         }
         // The console may be redirected to a file on a full disk.
         catch (IOException) { }
+    }
+
+    /// <summary>
+    /// Logs something that isn't an error, but helps support to find the cause of a problem. It is also saved in
+    /// <see cref="File"/>.
+    /// </summary>
+    public static void Note(string text)
+    {
+        File?.Add(text);
+        Info(text);
     }
 
     public static void Error(string text)

@@ -153,6 +153,9 @@ public static partial class Http
             using var request = new HttpRequestMessage(method, new Uri(address)) { Content = createContent?.Invoke() };
             using var reply = await client.SendAsync(request, timeoutSource.Token).ConfigureAwait(false);
             var bytes = await reply.Content.ReadAsByteArrayAsync(timeoutSource.Token).ConfigureAwait(false);
+            // HEAD requests only ask for the time, which any answer contains.
+            if (!reply.IsSuccessStatusCode && method != HttpMethod.Head)
+                NoteFailure(address, $"HTTP {(int)reply.StatusCode}");
             MainThreadDispatcher.Instance.Enqueue(() =>
                 call.Complete(
                     (int)reply.StatusCode,
@@ -168,7 +171,24 @@ public static partial class Http
             MainThreadDispatcher.Instance.Enqueue(() =>
                 call.Fail(e.Message, cancellationToken.IsCancellationRequested)
             );
+            if (!cancellationToken.IsCancellationRequested)
+                NoteFailure(
+                    address,
+                    timeoutSource.IsCancellationRequested ? "no answer" : $"{e.Message} {e.InnerException?.Message}"
+                );
         }
+    }
+
+    /// <summary>
+    /// Logs why a request has failed, because players only see that the server can't be reached. Leaves out the path,
+    /// which may contain personal data.
+    /// </summary>
+    static void NoteFailure(string address, string reason)
+    {
+        var server = Uri.TryCreate(address, UriKind.Absolute, out var uri)
+            ? $"{uri.Scheme}://{uri.Authority}"
+            : "an invalid address";
+        Log.Note($"A request to {server} failed: {reason}");
     }
 
     /// <summary>

@@ -22,7 +22,7 @@ public static class SoundDevice
         }
         catch (Exception e) when (e is NoAudioHardwareException or DllNotFoundException or TypeInitializationException)
         {
-            Log.Info("The game is silent, because there is no sound device.");
+            Log.Note("The game is silent, because there is no sound device.");
         }
         return IsOpen;
     }

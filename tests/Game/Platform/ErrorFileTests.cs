@@ -25,6 +25,7 @@ public sealed class ErrorFileTests : TestHost
             Guid.NewGuid().ToString(),
             "pT7dAEbqXKUifWwOEPbw9Q/ULrzyXmVhqYdKcGsBn4I=",
             home,
+            "http://luna:secret@proxy.test",
         ];
         var stackFrame =
             "at Tolvane.QV.Battle.EndlessWaveManager.SendTheNextWave2() in /Ringwall/src/Game/Battle/Scene/X2SpeedDBAccess.cs:line 12";

@@ -147,6 +147,28 @@ public sealed class PlatformServiceTests : TestHost
     }
 
     [Fact]
+    public void ErrorFileSaysWhyServerCannotBeReached()
+    {
+        Log.File = new();
+        try
+        {
+            Http.Handler = new FakeServer(static _ => throw new HttpRequestException("Refused"));
+            FinishCall(Http.Get("http://game.test:5099/players?name=Luna"));
+            Http.Handler = new FakeServer(static _ => new(HttpStatusCode.ProxyAuthenticationRequired));
+            FinishCall(Http.Get("http://game.test:5099/players?name=Luna"));
+            Log.File.Flush();
+        }
+        finally
+        {
+            Log.File = null;
+        }
+        var written = File.ReadAllText(System.IO.Path.Combine(Device.DataFolder, ErrorFile.Name));
+        Assert.Contains("http://game.test:5099 failed: Refused", written);
+        Assert.Contains("http://game.test:5099 failed: HTTP 407", written);
+        Assert.DoesNotContain("Luna", written);
+    }
+
+    [Fact]
     public void HttpReplyIsDecodedAsPicture()
     {
         var file = Convert.FromBase64String(

@@ -26,6 +26,7 @@ static class KeyMismatchNotice
         )
             return;
         wasShown.Value = true;
+        Log.Note("The game server has rejected the game's keys.");
         MainController.GetInstance().ShowAlertAutoHide("", "server_keys");
     }
 }

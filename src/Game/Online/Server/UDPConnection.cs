@@ -112,7 +112,7 @@ public sealed class UDPConnection : IDisposable
                         or AuthenticationException
             )
         {
-            Log.Info($"The connection for live matchmaking ended: {e.Message}");
+            Log.Note($"The connection for live matchmaking ended: {e.Message}");
         }
         await stop.CancelAsync().ConfigureAwait(false);
         MainThreadDispatcher.Instance.Enqueue(() =>
