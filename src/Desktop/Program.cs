@@ -20,6 +20,7 @@ try
 {
     Log.Note("Started");
     FatalError.LoadLibraries();
+    XErrors.InstallHandler();
     Sdl.EnableInputSuggestions();
     using var window = new Window(Start, args.Contains("--gallery") ? null : new());
     // Also save the game if it is ended by a shutdown of Linux or macOS, by closing the terminal or by Ctrl+C.

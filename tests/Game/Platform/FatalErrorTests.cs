@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Tolvane.QV.Desktop;
 
 namespace Tolvane.QV.Tests;
@@ -37,6 +38,42 @@ public sealed class FatalErrorTests : TestHost
             Device.ContentFolder = content;
             Texts.Load(Path.Combine(content, "texts"));
         }
+    }
+
+    const string WindowSystem = "libX11.so.6";
+
+    [DllImport(WindowSystem)]
+    static extern nint XOpenDisplay(nint name);
+
+    [DllImport(WindowSystem)]
+    static extern int XMapWindow(nint display, nint window);
+
+    [DllImport(WindowSystem)]
+    static extern int XCloseDisplay(nint display);
+
+    [Fact]
+    public void ErrorOfWindowSystemDoesNotEndGame()
+    {
+        if (
+            !OperatingSystem.IsLinux()
+            || !NativeLibrary.TryLoad(WindowSystem, out _)
+            || XOpenDisplay(0) is not (not 0 and var display)
+        )
+            return;
+        Log.File = new();
+        try
+        {
+            XErrors.InstallHandler();
+            // There is no such window. By default, this ends the process.
+            _ = XMapWindow(display, 1);
+            _ = XCloseDisplay(display);
+            Log.File.Flush();
+        }
+        finally
+        {
+            Log.File = null;
+        }
+        Assert.Contains("X error", File.ReadAllText(Path.Combine(Device.DataFolder, ErrorFile.Name)));
     }
 
     [Fact]
