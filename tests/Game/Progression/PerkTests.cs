@@ -449,11 +449,12 @@ public sealed class PerkTests : ProgressionHost
         Assert.IsNotType<PopupChangePerkUI>(PopupManager.Top);
     }
 
+    static ReSearchSkillModel GetDrawnPerk() =>
+        PopupManager.Top!.Node.FindAll<SlotRollPerkUI>().Select(static card => card.Perk).Last()!;
+
     [Fact]
     public void PaidPerkExchangeDrawsAgainIfPerkWasLearned()
     {
-        static ReSearchSkillModel GetDrawnPerk() =>
-            PopupManager.Top!.Node.FindAll<SlotRollPerkUI>().Select(static card => card.Perk).Last()!;
         Save.AddReSearchSkill(GetDesign(2), 5);
         Player.diamond = 350;
         StartExchange();
@@ -497,6 +498,25 @@ public sealed class PerkTests : ProgressionHost
         popup.SetReSearchSkill(PerkUpgrade.Learned[0]);
         Engine.Play(5);
         Assert.Equal(isOffered, popup.Node.Find<MoneyButton>()!.Active);
+    }
+
+    /// <summary>Leaves only two perks, so that a completely random draw would often repeat the rejected one.</summary>
+    [Fact]
+    public void PaidDrawDoesNotRepeatRejectedPerk()
+    {
+        LearnPerks(16);
+        Player.diamond = 10_000;
+        var popup = PopupManager.Open<PopupChangePerkUI>();
+        popup.SetReSearchSkill(PerkUpgrade.Learned[0]);
+        Engine.Play(5);
+        for (var draw = 0; draw < 8; draw++)
+        {
+            var rejected = GetDrawnPerk();
+            popup.ReRollAction();
+            ConfirmQuestion();
+            Engine.Play(5);
+            Assert.NotEqual(rejected, GetDrawnPerk());
+        }
     }
 
     /// <summary>

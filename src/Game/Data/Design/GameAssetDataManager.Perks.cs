@@ -9,10 +9,16 @@ public sealed partial class GameAssetDataManager
         );
 
     /// <summary>
-    /// Returns a random perk that the player doesn't own yet, or null if the player owns all of them.
+    /// Returns a random perk that the player doesn't own yet, or null if the player owns all of them. Returns
+    /// <paramref name="rejectedPerk"/> only if there is no other.
     /// </summary>
-    public ReSearchSkillModel? GetNewResearchSkill() =>
-        UnownedPerks is { Count: > 0 } perks ? GameRandom.Pick(perks) : null;
+    public ReSearchSkillModel? GetNewResearchSkill(ReSearchSkillModel? rejectedPerk = null)
+    {
+        var perks = UnownedPerks;
+        if (perks.Count > 1)
+            perks.RemoveAll(perk => perk == rejectedPerk);
+        return perks.Count > 0 ? GameRandom.Pick(perks) : null;
+    }
 
     /// <summary>
     /// Adds random perks that the player doesn't own yet, without duplicates, until the list contains

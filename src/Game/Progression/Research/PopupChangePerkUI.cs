@@ -96,7 +96,8 @@ public sealed class PopupChangePerkUI : BasePopup
     /// </summary>
     IEnumerator<Wait> RollPerk(int gems)
     {
-        if (GameAssetDataManager.GetInstance().GetNewResearchSkill() is not { } drawn)
+        // The player pays for another draw to see a different perk.
+        if (GameAssetDataManager.GetInstance().GetNewResearchSkill(newResearchSkill) is not { } drawn)
         {
             Close();
             yield break;
