@@ -449,7 +449,7 @@ public sealed class ContentTests : TestHost
         else if (!Art.Exists(look))
             yield return $"There is no drawing named '{look}'";
         else if (RigLibrary.FindProfile(look) is null)
-            yield return $"rigs/characters.json doesn't contain '{look}'";
+            yield return $"rigs/characters.json doesn't contain '{Path.GetFileName(look)}'";
     }
 
     /// <summary>Returns the type to which the ID of an item belongs.</summary>
