@@ -10,6 +10,9 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
     /// <summary>The height of the enemy as a fraction of the height of its picture, from 0 to 1.</summary>
     public float HeightFraction { get; init; } = 1;
 
+    /// <summary>Whether the enemy is drawn as a boss and therefore always large.</summary>
+    public bool IsGiant => FigureName.StartsWith("bosses/", StringComparison.Ordinal);
+
     /// <summary>The pattern in which the enemy walks.</summary>
     public MoveObject.Move Movement { get; init; } = MoveObject.Move.LoopVertical;
 
@@ -196,7 +199,6 @@ public static class EnemyTemplates
 
     /// <summary>The IDs of the enemies that appear as bosses in the endless mode and in the boss event.</summary>
     public static readonly int[] LeaderIds = [5, 10, 15, 20, 30, 35];
-    const int FirstGiantId = 20;
     const float LeaderScale = 1.5f;
 
     /// <summary>
@@ -204,7 +206,7 @@ public static class EnemyTemplates
     /// version. Giants keep their size.
     /// </summary>
     public static Template CreateBossTemplate(int enemyId) =>
-        enemyId < FirstGiantId ? new("Chief", () => CreateLarge(kinds[enemyId - 1], enemyId)) : All[enemyId - 1];
+        kinds[enemyId - 1].IsGiant ? All[enemyId - 1] : new("Chief", () => CreateLarge(kinds[enemyId - 1], enemyId));
 
     /// <summary>Returns a template for the version of an enemy that appears as a boss in the boss event.</summary>
     public static Template CreateEventBossTemplate(int enemyId) =>
@@ -224,7 +226,7 @@ public static class EnemyTemplates
     static Node CreateLarge(EnemyKind kind, int id)
     {
         var boss = kind.Create(id);
-        if (id < FirstGiantId)
+        if (!kind.IsGiant)
             boss.UniformScale *= LeaderScale;
         return boss;
     }
