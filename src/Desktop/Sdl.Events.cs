@@ -20,6 +20,9 @@ static partial class Sdl
     const uint TouchDevice = uint.MaxValue;
     const byte LeftButton = 1;
 
+    /// <summary>The Windows message that the user signs out or the computer shuts down.</summary>
+    const uint EndSession = 0x16;
+
     /// <summary>
     /// An event for a mouse button. Events for mouse movements have their X and Y at the same offsets.
     /// </summary>
@@ -188,7 +191,6 @@ static partial class Sdl
             );
     }
 
-    const uint EndSession = 0x16;
     const int ScanCodeA = 4;
     const int ScanCodeZ = 29;
     const int ScanCode1 = 30;

@@ -14,15 +14,14 @@ static partial class Sdl
             static (name, assembly, paths) => name == Library ? LoadLibrary(assembly, paths) : 0
         );
 
-    static nint library;
-
     /// <summary>Loads the SDL library, whose name depends on the system. Returns 0 if it is missing.</summary>
-    internal static nint LoadLibrary(Assembly assembly, DllImportSearchPath? paths) =>
-        new[] { "libSDL2-2.0.so.0", "libSDL2-2.0.0.dylib", "SDL2" }.Any(file =>
-            NativeLibrary.TryLoad(file, assembly, paths, out library)
-        )
-            ? library
-            : 0;
+    internal static nint LoadLibrary(Assembly assembly, DllImportSearchPath? paths)
+    {
+        foreach (var file in (string[])["libSDL2-2.0.so.0", "libSDL2-2.0.0.dylib", "SDL2"])
+            if (NativeLibrary.TryLoad(file, assembly, paths, out var library))
+                return library;
+        return 0;
+    }
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_SetClipboardText(string text);

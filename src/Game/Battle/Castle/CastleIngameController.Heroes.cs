@@ -238,7 +238,7 @@ public sealed partial class CastleIngameController
         var fullHealth = 0d;
         foreach (var hero in listMainHero)
         {
-            currentHealth = currentHealth + hero.mainHeroController!.curBlood;
+            currentHealth += hero.mainHeroController!.curBlood;
             fullHealth += hero.mainHeroController.startBlood;
         }
         if (currentHealth != curBlood || fullHealth != blood)

@@ -27,7 +27,6 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     readonly Sprite projectile = CreateSprite();
     readonly Hit _heroDataModel = new()
     {
-        damage = 5000,
         slow = 50,
         timeSlow = 3,
         percentEffect = 100,

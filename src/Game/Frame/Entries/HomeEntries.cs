@@ -2,8 +2,11 @@ namespace Tolvane.QV.Frame;
 
 /// <summary>
 /// The entries of the home screen. Each subsystem registers its own entries:
-/// <code>HomeEntries.Register(new(HomeSection.Gifts, Feature.Wheel, Main.ShowPopupLuckySpin) { GetClaimableCount =
-/// CountFreeSpins })</code>
+/// <code>
+/// HomeEntries.Register(
+///     new(HomeSection.Gifts, Feature.Wheel, OpenWheel) { GetClaimableCount = static () => LuckyWheel.FreeSpins }
+/// );
+/// </code>
 /// </summary>
 public static class HomeEntries
 {

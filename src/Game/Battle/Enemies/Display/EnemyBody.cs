@@ -128,7 +128,7 @@ public sealed class EnemyBody : Node
 
     /// <summary>
     /// Shows that the enemy was hit by squashing its figure for a moment. The figure also flashes white, unless
-    /// <paramref name="isAreaHit"/> is true. Many enemies would flash at once.
+    /// <paramref name="isAreaHit"/> is true, because many enemies would then flash at once.
     /// </summary>
     public void ShowHit(bool isAreaHit = false)
     {
