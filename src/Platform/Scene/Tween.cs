@@ -3,24 +3,6 @@ using System.Runtime.CompilerServices;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The speed curve of an animation. "In" curves start slowly, "Out" curves end slowly, and "Back" curves swing beyond
-/// the start or end value.
-/// </summary>
-public enum Ease
-{
-    OutQuad,
-    Linear,
-    InQuad,
-    InCubic,
-    OutCubic,
-    OutQuart,
-    InOutSine,
-    OutBack,
-    InBack,
-    OutBounce,
-}
-
-/// <summary>
 /// An animation that changes a value of a node over time, such as <c>node.FadeTo(0, 0.3f).Eased(Ease.Linear)</c>. It
 /// stops when the node is destroyed. An endless animation also stops when the node is deactivated.
 /// </summary>

@@ -1,14 +1,5 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The rarity of an item or hero, which determines the colour of its frame.</summary>
-public enum Rarity
-{
-    Common,
-    Rare,
-    Epic,
-    Legendary,
-}
-
 /// <summary>
 /// A square cell that shows an item or reward in a frame of its rarity. It reacts to clicks only if
 /// <see cref="Pressable.Clicked"/> is set.
