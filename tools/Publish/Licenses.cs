@@ -76,14 +76,7 @@ static class Licenses
     /// <summary>Returns all NuGet packages in the download, including the .NET runtime.</summary>
     static IEnumerable<(string Name, string Version)> FindLibraries(Download download)
     {
-        var list = Directory
-            .GetFiles(
-                Repository.GetPath("src", download.Project, "bin", "Release"),
-                "*.deps.json",
-                SearchOption.AllDirectories
-            )
-            .Single(file => Path.GetFileName(Path.GetDirectoryName(file)) == download.System);
-        using var json = JsonDocument.Parse(File.ReadAllText(list));
+        using var json = BuildFiles.ReadLibraries(download);
         foreach (var library in json.RootElement.GetProperty("libraries").EnumerateObject())
             if (
                 library.Value.GetProperty("type").GetString() != "project"

@@ -20,6 +20,8 @@ try
         Console.WriteLine(
             $"{Path.GetRelativePath(Environment.CurrentDirectory, download.Archive)}  {new FileInfo(download.Archive).Length / 1e6:0} MB"
         );
+        if (download.IsGame)
+            Console.WriteLine($"  Game server: {BuildFiles.FindServerAddress(download) ?? "none"}");
         Try(download);
     }
     return 0;
