@@ -20,6 +20,12 @@ sealed class RequestLimiter(int requestsPerSecond, int megabytesPerHour) : IDisp
     /// <summary>The start of the keys of accounts in <see cref="accounts"/>. Addresses never start with it.</summary>
     const string IdPrefix = "id ";
 
+    /// <summary>
+    /// The start of the keys of downloads in <see cref="addresses"/>. Downloads have a separate limit, so that they can't
+    /// prevent the uploads of other players with the same address.
+    /// </summary>
+    const string ReplyPrefix = "replies ";
+
     /// <summary>The number of seconds for which an account can save up unused requests.</summary>
     const int BurstSeconds = 5;
 
@@ -58,6 +64,17 @@ sealed class RequestLimiter(int requestsPerSecond, int megabytesPerHour) : IDisp
         return TryAcquire(accounts, account, (int)Math.Min(requestsPerSecond, 1 + bytes / BytesPerRequest))
             && TryAcquire(addresses, origin, (int)Math.Min(megabytesPerHour * Kilobyte, 1 + bytes / Kilobyte));
     }
+
+    /// <summary>
+    /// Returns whether a reply may be sent, and counts it if it is large. Without this limit, one player could use up the
+    /// server's bandwidth by downloading a large table again and again. Replies are counted in units of 16 KB instead of
+    /// 1 KB, so an address can download 16 times as much as it can upload.
+    /// </summary>
+    /// <param name="origin">The address of the client, see <see cref="Origin"/>.</param>
+    /// <param name="length">The length of the reply in characters.</param>
+    public bool AllowReply(string origin, int length) =>
+        length < BytesPerRequest
+        || TryAcquire(addresses, ReplyPrefix + origin, Math.Min(megabytesPerHour * Kilobyte, length / BytesPerRequest));
 
     public void Dispose()
     {

@@ -157,17 +157,13 @@ public sealed class WebHost : IAsyncDisposable
         try
         {
             var fields = await ReadFields(request);
+            var origin = Origin.FromAddress(request.HttpContext.Connection.RemoteIpAddress);
             if (
-                limits.Allow(
-                    fields,
-                    Origin.FromAddress(request.HttpContext.Connection.RemoteIpAddress),
-                    request.ContentLength ?? 0
-                )
+                limits.Allow(fields, origin, request.ContentLength ?? 0)
+                && await service.Answer(path, fields, request.HttpContext.RequestAborted) is var reply
+                && limits.AllowReply(origin, reply.Length)
             )
-                return (
-                    StatusCodes.Status200OK,
-                    await service.Answer(path, fields, request.HttpContext.RequestAborted)
-                );
+                return (StatusCodes.Status200OK, reply);
             ServerLog.Write($"{path} refused: rate limit reached for this account (--rate) or address (--megabytes)");
             return (StatusCodes.Status429TooManyRequests, RequestLimiter.Reply);
         }

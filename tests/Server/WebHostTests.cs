@@ -235,6 +235,34 @@ public sealed class WebHostTests : IDisposable
         connections.ForEach(static line => line.Dispose());
     }
 
+    /// <summary>A player downloads the same large table again and again to use up the connection of the server.</summary>
+    [Fact]
+    public async Task LargeDownloadsAreLimitedPerAddress()
+    {
+        await StartServer("--megabytes", "1");
+        var keys = KeyRing.Load(folder).Current;
+        var user = (
+            await PostAndParse("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))
+        ).GetText("userId");
+        (string, string)[] table = [("userId", user), ("keyName", "T"), ("sessionKey", Timestamp)];
+        await PostAndParse(
+            "SetConfigServlet",
+            [.. table, ("keyData", "eNpl" + new string('A', 300_000)), ("mac", keys.Sign(user, Timestamp))]
+        );
+        var answers = new List<int>();
+        for (var i = 0; i < 80; i++)
+            answers.Add(
+                (await PostAndParse("GetConfigServlet", [.. table, ("mac", keys.Sign("T", Timestamp))])).GetStatus()
+            );
+        Assert.Equal([0, 0, 0, 0, 0], answers[..5]);
+        Assert.Equal(99, answers[^1]);
+        // Other players with the same address can still play.
+        Assert.Equal(
+            0,
+            (await PostAndParse("ChallengeDevice", ("deviceToken", "b"), ("mac", keys.Sign("b")))).GetStatus()
+        );
+    }
+
     [Fact]
     public async Task FormerKeysStayValidAfterRenewal()
     {
