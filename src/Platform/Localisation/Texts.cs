@@ -70,7 +70,8 @@ public static class Texts
         translations = File.Exists(file) ? Read<string>(file) : [];
         NumberFormat = new()
         {
-            NumberDecimalSeparator = Find("number_decimals") ?? ".",
+            // An empty separator would throw an exception, and the game could not start.
+            NumberDecimalSeparator = Find("number_decimals") is { Length: > 0 } separator ? separator : ".",
             NumberGroupSeparator = Find("number_thousands") ?? ",",
         };
     }

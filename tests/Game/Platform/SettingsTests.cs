@@ -112,6 +112,25 @@ public sealed class SettingsTests : TestHost
         }
     }
 
+    /// <summary>A translator hasn't filled in the separators yet.</summary>
+    [Fact]
+    public void EmptyDecimalSeparatorIsReplaced()
+    {
+        File.WriteAllText(
+            Path.Combine(Device.DataFolder, "a.json"),
+            """{ "number_decimals": { "zh": "" }, "x": { "zh": "{0:0.0}" } }"""
+        );
+        try
+        {
+            Texts.Load(Device.DataFolder);
+            Assert.Equal("1.5", Texts.Localize("x", 1.5));
+        }
+        finally
+        {
+            Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
+        }
+    }
+
     [Fact]
     public void EncryptedFilesHideContentAndDetectChanges()
     {
