@@ -15,8 +15,14 @@ public static partial class Http
     /// <summary>The maximum time to wait for a response.</summary>
     static readonly TimeSpan timeout = TimeSpan.FromSeconds(15);
 
+    /// <summary>
+    /// The maximum size of a response. The game server sends about 1 MB at most. Without this limit, a wrong server
+    /// could fill the memory.
+    /// </summary>
+    const int MaxResponseBytes = 8 << 20;
+
     static readonly List<Task> pending = [];
-    static HttpClient client = new();
+    static HttpClient client = CreateClient(new HttpClientHandler());
     static CancellationTokenSource awaitedCancellation = new();
 
     /// <summary>
@@ -37,8 +43,11 @@ public static partial class Http
     /// <summary>The handler that answers all requests in tests, or null to send them over the network.</summary>
     public static HttpMessageHandler? Handler
     {
-        set => client = value is null ? new() : new(value, disposeHandler: false);
+        set => client = CreateClient(value ?? new HttpClientHandler());
     }
+
+    static HttpClient CreateClient(HttpMessageHandler handler) =>
+        new(handler, disposeHandler: false) { MaxResponseContentBufferSize = MaxResponseBytes };
 
     /// <summary>
     /// Sends a POST request with form fields, and returns the call that receives the response. If

@@ -4,15 +4,17 @@ public sealed class ClockTests : TestHost
 {
     static AntiCheatManager Clock => AntiCheatManager.GetInstance();
 
-    [Fact]
-    public void ClockAcceptsOnlineTimeUnlessFarInPast()
+    [Theory]
+    [InlineData(1970)]
+    [InlineData(9999)]
+    public void ClockAcceptsOnlineTimeUnlessYearIsImpossible(int wrongYear)
     {
         Clock.OnlineTimeCallback(false, default);
         Assert.Equal(Device.Now, Clock._timeNow);
         var online = new DateTime(2025, 1, 2, 3, 4, 5, DateTimeKind.Utc);
         Clock.OnlineTimeCallback(true, online);
         Assert.Equal(online.ToLocalTime(), Clock._timeNow);
-        Clock.OnlineTimeCallback(true, new(1970, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        Clock.OnlineTimeCallback(true, new(wrongYear, 12, 31, 23, 59, 59, DateTimeKind.Utc));
         Assert.Equal(Device.Now, Clock._timeNow);
     }
 

@@ -40,6 +40,14 @@ public sealed class CloudAccountTests : OnlineHost
         Assert.All(choice.Node.FindAll<Button>(), static button => Assert.True(button.ActiveInHierarchy));
     }
 
+    /// <summary>The player would wait forever behind the loading screen.</summary>
+    [Fact]
+    public void SignInEndsWhenReplyContainsInvalidText()
+    {
+        UseFakeServer(_ => """{"status":0,"userId":"\ud800"}""");
+        Assert.Null(WaitForAnswer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done)));
+    }
+
     [Fact]
     public void PlayerContinuesWithLocalSaveWhenServerFails()
     {

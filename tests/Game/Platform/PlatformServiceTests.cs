@@ -146,6 +146,18 @@ public sealed class PlatformServiceTests : TestHost
         Assert.True(call.HasNetworkError);
     }
 
+    /// <summary>A table of a save has up to 1 MB. A wrong server could fill the memory.</summary>
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(9, true)]
+    public void HugeHttpReplyIsNetworkError(int megabytes, bool isError)
+    {
+        Http.Handler = new FakeServer(_ =>
+            new(HttpStatusCode.OK) { Content = new ByteArrayContent(new byte[megabytes << 20]) }
+        );
+        Assert.Equal(isError, FinishCall(Http.Get("http://game.test/")).HasNetworkError);
+    }
+
     [Fact]
     public void ErrorFileSaysWhyServerCannotBeReached()
     {

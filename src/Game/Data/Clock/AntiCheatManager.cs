@@ -7,7 +7,8 @@ namespace Tolvane.QV.Data;
 public sealed class AntiCheatManager : Component
 {
     const int MinuteSeconds = 60;
-    const int FirstBelievedYear = 2020;
+    const int FirstBelievedYear = 2020,
+        LastBelievedYear = 2200;
 
 #pragma warning disable RS0030 // The clock starts with the time of the device and falls back on it.
     static DateTime ComputerTime => Device.Now;
@@ -43,7 +44,7 @@ public sealed class AntiCheatManager : Component
     {
         if (!success || IsDestroyed)
             return;
-        SetTime(utc.Year < FirstBelievedYear ? ComputerTime : utc.ToLocalTime());
+        SetTime(utc.Year is >= FirstBelievedYear and <= LastBelievedYear ? utc.ToLocalTime() : ComputerTime);
     }
 
     void SetTime(DateTime time)

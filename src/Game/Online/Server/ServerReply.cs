@@ -48,11 +48,21 @@ public sealed class ServerReply
     /// </summary>
     public bool IsServerBusy => Status == 99;
 
-    /// <summary>Returns a member of the JSON reply as text, or null if it is missing.</summary>
-    public string? GetString(string memberName) =>
-        members.TryGetProperty(memberName, out var value) && value.ValueKind != JsonValueKind.Null
-            ? value.ToString()
-            : null;
+    /// <summary>Returns a member of the JSON reply as text, or null if it is missing or invalid.</summary>
+    public string? GetString(string memberName)
+    {
+        try
+        {
+            return members.TryGetProperty(memberName, out var value) && value.ValueKind != JsonValueKind.Null
+                ? value.ToString()
+                : null;
+        }
+        // The text contains half a surrogate pair. The JSON parser notices this only now.
+        catch (InvalidOperationException)
+        {
+            return null;
+        }
+    }
 
     /// <summary>Returns a member of the JSON reply as a whole number, or null if it is missing or invalid.</summary>
     public int? GetInt(string memberName) =>
