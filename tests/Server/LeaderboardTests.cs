@@ -95,6 +95,15 @@ public sealed class LeaderboardTests : ServiceHost
     }
 
     [Fact]
+    public async Task PlayerBelowListHasLowerRankThanEqualPlayersOnIt()
+    {
+        for (var i = 1; i <= 52; i++)
+            await PostScore(await CreateVeteran($"device-{i}"), 330);
+        Assert.Equal("50", (await GetLeaderboard(await GetUserId("device-50"))).Rank);
+        Assert.Equal("51", (await GetLeaderboard(await GetUserId("device-52"))).Rank);
+    }
+
+    [Fact]
     public async Task BossDamageCountsOnlyInItsRound()
     {
         var user = await CreateVeteran("device-one");

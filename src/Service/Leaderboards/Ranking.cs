@@ -71,6 +71,8 @@ sealed record Ranking(List<BoardEntry> Best, double[] Points)
         List<BoardEntry> list = [.. BoardEntry.TakeBest(MaxShown, realPlayers, shownSimulated)];
         if (playerEntry is null)
             return (list, 0);
-        return (list, list.IndexOf(playerEntry) is >= 0 and var index ? index + 1 : 1 + CountBetter(playerEntry.Point));
+        var index = list.IndexOf(playerEntry);
+        // A player below the list can have the same points as those on it, but not a better rank.
+        return (list, 1 + (index >= 0 ? index : Math.Max(list.Count, CountBetter(playerEntry.Point))));
     }
 }
