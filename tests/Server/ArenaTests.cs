@@ -164,6 +164,23 @@ public sealed class ArenaTests : ServiceHost
         Assert.Equal((theyMeet, theyMeet ? 1 : 0), (met.Contains(friend.Id), live[0][0].GetNumber("9")));
     }
 
+    /// <summary>The players of a new server, such as a school class, all have the same team and no points yet.</summary>
+    [Fact]
+    public async Task BeginnersMeetManyEqualPlayers()
+    {
+        for (var i = 0; i < 40; i++)
+        {
+            var (user, _) = await JoinSeason($"device-{i}");
+            await UploadHeroes(user, 1);
+            await FindMatch(user);
+        }
+        var player = await GetUserId("device-0");
+        var met = new HashSet<int>();
+        for (var i = 0; i < 200; i++)
+            met.Add((await FindMatch(player)).GetProperty("data").GetNumber("id"));
+        Assert.InRange(met.Count, 30, 39);
+    }
+
     [Fact]
     public async Task SimultaneousSearchesAreMatched()
     {

@@ -195,6 +195,8 @@ sealed class OpponentFinder(
                 .Where(player => player.Account != standing.Account)
                 .DistinctBy(static player => player.Account)
                 .OrderBy(player => Math.Abs(player.Point - standing.Point))
+                // Beginners have the same points. Without this, all of them would meet the same few players.
+                .ThenBy(_ => random.Next())
                 .Take(CandidateCount),
         ];
     }
