@@ -1,3 +1,4 @@
+using System.Net;
 using System.Web;
 using SQLite;
 using Tolvane.QV.Service;
@@ -28,6 +29,10 @@ public sealed class TwoComputersTests : OnlineHost
 
     /// <summary>Whether the server doesn't answer any request.</summary>
     bool ignoresRequests;
+
+    /// <summary>The number of requests that the server still refuses because of its rate limits.</summary>
+    int requestsToRefuse;
+    int requestCount;
 
     /// <summary>
     /// The condition under which the reply to a request is lost, depending on the fields of the request.
@@ -66,6 +71,9 @@ public sealed class TwoComputersTests : OnlineHost
                     fields.Remove(unknown);
             if (test.ignoresRequests || (test.ignoresLogins && fields.ContainsKey("fbToken")))
                 await Task.Delay(Timeout.Infinite, stop);
+            test.requestCount++;
+            if (test.requestsToRefuse-- > 0)
+                return new(HttpStatusCode.TooManyRequests) { Content = new StringContent("{\"status\":99}") };
             var answer = await test.service.Answer(request.RequestUri!.AbsolutePath, fields);
             if (isReplyLost(fields))
                 answer = test.proxyReply ?? throw new HttpRequestException("lost");
@@ -236,6 +244,23 @@ public sealed class TwoComputersTests : OnlineHost
         }
         Assert.Contains("LastUpload True", repeated);
         Assert.Equal(5, DownloadRow<PlayerDataModel>()!.zoneID);
+    }
+
+    /// <summary>
+    /// Many players can share an address and its limits. A refusal must not cause more requests, such as an upload of the
+    /// whole save.
+    /// </summary>
+    [Fact]
+    public void RateLimitDoesNotCauseMoreRequests()
+    {
+        SaveZone(3);
+        LogIn();
+        SaveZone(5);
+        (requestsToRefuse, requestCount) = (1, 0);
+        Assert.Equal(("cloud_failed", 1), (UploadSave(), requestCount));
+        Assert.Null(UploadSave());
+        Assert.Equal(5, DownloadRow<PlayerDataModel>()!.zoneID);
+        Assert.InRange(requestCount, 5, 8);
     }
 
     /// <summary>Checks that friends see a player's progress although the player never opens the leaderboards.</summary>

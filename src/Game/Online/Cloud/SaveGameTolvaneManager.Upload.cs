@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Tolvane.QV.Online;
 
 public sealed partial class SaveGameTolvaneManager
@@ -141,6 +143,10 @@ public sealed partial class SaveGameTolvaneManager
         var call = Request.GetConfig(user, UploadMark.TableName, awaited: true).Send();
         yield return call;
         if (ServerReply.Parse(call) is not { } copy || (!CheckUploadReply(call) && !copy.IsServerBusy))
+            yield break;
+        // Only a rate limit is reached, and the account isn't missing. Signing in again would upload the whole save and
+        // exceed the limit even more.
+        if (call.Status == (int)HttpStatusCode.TooManyRequests)
             yield break;
         var mark = copy.GetString("keyData") ?? "";
         if (copy.Succeeded && UploadMark.IsContained(mark))
