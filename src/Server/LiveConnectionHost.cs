@@ -64,7 +64,10 @@ sealed class LiveConnectionHost : IAsyncDisposable
                 )
                     _ = Serve(client, registration);
                 else
+                {
+                    ServerLog.Write("Live connection refused: too many from this address (--lines) or in total");
                     client.Dispose();
+                }
             }
             catch (OperationCanceledException)
             {

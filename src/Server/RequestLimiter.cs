@@ -7,7 +7,7 @@ namespace Tolvane.QV.Server;
 /// accounts, but they share an address.
 /// </summary>
 /// <param name="requestsPerSecond">The number of requests per second and account.</param>
-/// <param name="megabytesPerHour">The megabytes per hour and address.</param>
+/// <param name="megabytesPerHour">The megabytes that each address can upload per hour.</param>
 sealed class RequestLimiter(int requestsPerSecond, int megabytesPerHour) : IDisposable
 {
     /// <summary>The reply to a refused request. It asks the client to try again later.</summary>

@@ -67,7 +67,10 @@ public sealed class WebHost : IAsyncDisposable
                                 (connection.RemoteEndPoint as IPEndPoint)?.Address
                             );
                             if (registration is null)
+                            {
+                                ServerLog.Write("Connection refused: too many from this address (--lines)");
                                 connection.Abort();
+                            }
                             else
                                 await next(connection);
                         }

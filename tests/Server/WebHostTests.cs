@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
@@ -12,6 +13,7 @@ public sealed class WebHostTests : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory("ringwall-").FullName;
     readonly HttpClient client = new();
+    readonly ConcurrentQueue<string> log = [];
     Process? server;
 
     /// <summary>Starts the server program with the given options and the data folder of this test.</summary>
@@ -31,7 +33,7 @@ public sealed class WebHostTests : IDisposable
     async Task StartServer(params string[] more)
     {
         server = StartProgram(["--port", "0", "--line", "0", .. more]);
-        server.ErrorDataReceived += static (_, _) => { };
+        server.ErrorDataReceived += (_, line) => log.Enqueue(line.Data ?? "");
         server.BeginErrorReadLine();
         var line = (await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!;
         address = line[line.IndexOf("http", StringComparison.Ordinal)..];
@@ -232,6 +234,14 @@ public sealed class WebHostTests : IDisposable
             connections.Add(new("127.0.0.1", port));
         Assert.Equal(0, await connections[2].GetStream().ReadAsync(new byte[1], TestContext.Current.CancellationToken));
         Assert.False(connections[1].Client.Poll(0, SelectMode.SelectRead));
+        for (var i = 0; i < 17; i++)
+            connections.Add(new("127.0.0.1", new Uri(address).Port));
+        // The host must be able to find out why players can't connect.
+        foreach (var refusal in new[] { " Live connection refused", " Connection refused" })
+            Assert.True(
+                SpinWait.SpinUntil(() => log.Any(line => line.Contains(refusal, StringComparison.Ordinal)), 5000),
+                refusal
+            );
         connections.ForEach(static line => line.Dispose());
     }
 
