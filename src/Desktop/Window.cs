@@ -27,6 +27,7 @@ sealed class Window : Game
 
     readonly GraphicsDeviceManager graphics;
     readonly InputReader inputReader;
+    readonly FrameTimer frameTimer = new();
     readonly Action<Window> start;
     readonly WindowPlacement? placement;
     ScreenPainter painter = null!;
@@ -78,6 +79,8 @@ sealed class Window : Game
         Device.Dpi = Sdl.Dpi;
         Device.Language = Sdl.Language;
         InactiveSleepTime = TimeSpan.Zero;
+        // EndDraw waits for the next frame.
+        IsFixedTimeStep = false;
     }
 
     protected override void LoadContent()
@@ -92,9 +95,6 @@ sealed class Window : Game
 
     protected override void Update(GameTime time)
     {
-        TargetElapsedTime = TimeSpan.FromSeconds(
-            Sdl.IsMinimised(Window.Handle) ? MinimizedFrameSeconds : 1.0 / Platform.Time.TargetFrameRate
-        );
         if (Screen.IsFullScreen != graphics.IsFullScreen)
         {
             // Leaving full screen restores neither the size of the window nor the position of a maximised one. Set the
@@ -130,7 +130,6 @@ sealed class Window : Game
         }
     }
 
-    // Advance the game here and not in Update, which MonoGame calls several times after a slow frame.
     protected override void Draw(GameTime time)
     {
         UpdateScreenSize();
@@ -149,6 +148,16 @@ sealed class Window : Game
         if (hasDisplayedFrame)
             Screenshot.SaveRequested(GraphicsDevice, painter.AllPicturesReady);
         hasDisplayedFrame = true;
+    }
+
+    /// <summary>Displays the frame and sleeps until the next one is due.</summary>
+    protected override void EndDraw()
+    {
+        base.EndDraw();
+        var frameSeconds = Sdl.IsMinimised(Window.Handle) ? MinimizedFrameSeconds : 1.0 / Platform.Time.TargetFrameRate;
+#pragma warning disable RS0030 // Nothing else runs on this thread until the next frame.
+        Thread.Sleep(frameTimer.GetSleepMilliseconds(Uptime.Seconds, frameSeconds));
+#pragma warning restore RS0030
     }
 
     /// <summary>Shows a hand instead of the arrow while the mouse is over a button.</summary>
