@@ -54,11 +54,11 @@ public sealed class FatalErrorTests : TestHost
     [Fact]
     public void ErrorOfWindowSystemDoesNotEndGame()
     {
-        if (
-            !OperatingSystem.IsLinux()
-            || !NativeLibrary.TryLoad(WindowSystem, out _)
-            || XOpenDisplay(0) is not (not 0 and var display)
-        )
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad(WindowSystem, out _))
+            return;
+        var display = XOpenDisplay(0);
+        // Computers without a screen can't have such an error.
+        if (display == 0)
             return;
         Log.File = new();
         try
