@@ -347,6 +347,26 @@ public sealed class ArenaTests : ServiceHost
     }
 
     [Fact]
+    public async Task NextSeasonStartsWhenLeagueHasNoPrize()
+    {
+        await File.WriteAllTextAsync(
+            Path.Combine(Path.GetDirectoryName(DataFile)!, "pvp-prizes.json"),
+            """
+            {
+              "season": { "energyWin": 1, "energyLose": 0, "pvpPunchWin": 20, "pvpPunchLose": 5, "maxHeroPVP": 4 },
+              "leagueUp": [],
+              "seasonEnd": [{ "fromLeague": 6, "boss": 2, "coin": 0, "gem": 30, "rp": 1000, "scrap": 0 }]
+            }
+            """,
+            TestContext.Current.CancellationToken
+        );
+        var (user, id) = await JoinSeason("device-one");
+        await ReportResult(user, (await FindMatch(user)).GetText("matchId"), id);
+        now = now.AddMonths(1);
+        Assert.Equal(15, (await GetSeason(user)).GetProperty("pvpUser").GetNumber("point"));
+    }
+
+    [Fact]
     public async Task LeagueAndSeasonPrizesArePaidOnce()
     {
         var (user, id) = await JoinSeason("device-one");

@@ -105,7 +105,9 @@ sealed class Seasons(ServiceSettings settings)
     void PaySeasonPrize(SQLiteConnection connection, Standing standing)
     {
         var league = Leagues.FromPoints(standing.Point);
-        var gift = prizes.Value.seasonEnd.Last(step => step.fromLeague <= league);
+        // The host may have removed the prizes for low leagues.
+        if (prizes.Value.seasonEnd.LastOrDefault(step => step.fromLeague <= league) is not { } gift)
+            return;
         connection.Execute(
             "update Account set Boss = Boss + ?, Coin = Coin + ?, Gem = Gem + ?, Research = Research + ?, Scrap = Scrap + ?, PaidSeason = ?, PaidLeague = ? where Id = ?",
             gift.boss,
