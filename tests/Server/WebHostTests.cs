@@ -346,6 +346,7 @@ public sealed class WebHostTests : IDisposable
     [Theory]
     [InlineData("rivals.json", "[{ \"name\": \"A\", \"country\": \"de\", \"hero\": 1, }]")]
     [InlineData("rivals.json", "null")]
+    [InlineData("rivals.json", "[]")]
     [InlineData("rivals.json", "[{ \"name\": null, \"country\": \"de\", \"hero\": 1 }]")]
     [InlineData("remote-settings.json", "{ \"SaleOff\": }")]
     [InlineData("pvp-prizes.json", "{ \"season\": null, \"leaguesUp\": [], \"seasonEnd\": [] }")]

@@ -44,10 +44,19 @@ sealed class Rivals(ServiceSettings settings)
     /// </summary>
     const int SkillStep = 29;
 
-    readonly Lazy<Rival[]> rivals = new(() => CreateRivals(settings.GetOperatorFile<Person[]>("rivals.json")));
+    const string FileName = "rivals.json";
+
+    readonly Lazy<Rival[]> rivals = new(() => CreateRivals(settings.GetOperatorFile<Person[]>(FileName)));
 
     /// <summary>Reads the file with the simulated players, unless it has already been read.</summary>
-    public void LoadFile() => _ = rivals.Value;
+    /// <exception cref="InvalidDataException">The file is invalid or contains too few players.</exception>
+    public void LoadFile()
+    {
+        if (rivals.Value.Length < OpponentFinder.CandidateCount)
+            throw new InvalidDataException(
+                $"{settings.GetOperatorFile(FileName)} must contain at least {OpponentFinder.CandidateCount} players, because the arena needs them as opponents"
+            );
+    }
 
     /// <summary>Returns all simulated players, or an empty array if there are enough real ones.</summary>
     public Rival[] GetNeeded(int realPlayerCount) => realPlayerCount < MinRealPlayers ? rivals.Value : [];

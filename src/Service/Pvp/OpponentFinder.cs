@@ -31,7 +31,7 @@ sealed class OpponentFinder(
     static readonly double[] strengthDifferences = [0.15, 0.2, 0.25, 0.3];
 
     /// <summary>The maximum number of suitable opponents from which one is chosen at random.</summary>
-    const int CandidateCount = 5;
+    public const int CandidateCount = 5;
 
     /// <summary>The number of slightly stronger teams, and of slightly weaker ones, that are compared.</summary>
     const int NeighbourCount = 20;
