@@ -26,6 +26,17 @@ public sealed class ProtectionTests : ServiceHost
         Assert.Equal(1, file.ExecuteScalar<int>("select count(*) from Entry"));
     }
 
+    /// <summary>The manual of the server blocks players with this change.</summary>
+    [Fact]
+    public async Task PlayerCannotSignInWhenHostHasRemovedUserId()
+    {
+        await LogIn("device-one");
+        using var file = new SQLiteConnection(DataFile);
+        file.Execute("update Account set User = null");
+        Assert.Equal(99, (await LogIn("device-one")).GetStatus());
+        Assert.Equal(0, (await LogIn("device-two")).GetStatus());
+    }
+
     [Fact]
     public async Task HighlyCompressedUploadDoesNotBlockServer()
     {
