@@ -142,6 +142,18 @@ public sealed class SaveTests : TestHost
         Assert.Equal(5300, Player.money);
     }
 
+    [Fact]
+    public void CloudSaveDoesNotReplaceNewGameWithoutQuestionAfterSaveIsLost()
+    {
+        CreatePlayedSave();
+        System.IO.File.Delete(SavePath);
+        OpenTitleScreen();
+        PressButton("save_start_anew");
+        SynDataController.Open(new(IsNew: false, StageId.Last.Number));
+        Engine.Play(1);
+        Assert.True(IsTextShown("account_alert"));
+    }
+
     [Theory]
     [InlineData("drop table PlayerDataModel")]
     [InlineData("delete from PlayerDataModel")]

@@ -65,7 +65,12 @@ public sealed partial class SplashController
             if (hasAgreed)
                 PlayerManager.GetInstance().RestoreBackup();
             else
+            {
+                // After signing in, a save in the cloud must not replace the new game without a question.
+                if (isLost)
+                    SaveGameTolvaneManager.PrefersLocalSave.Value = true;
                 saves.AcceptRepair();
+            }
             yield break;
         }
         yield return Wait.For(Ask(isLost ? "save_lost" : "save_repaired", "ok"));
