@@ -60,6 +60,9 @@ public sealed class AutoSavedFile : IDisposable
     /// </summary>
     public bool WasUnreadable { get; private set; }
 
+    /// <summary>Whether the file can't be read because the user has no permission to do so.</summary>
+    internal bool IsForbidden { get; private set; }
+
     /// <summary>
     /// The content of the file, or null if it doesn't exist or can't be read. Includes earlier changes that could not
     /// be written.
@@ -79,6 +82,7 @@ public sealed class AutoSavedFile : IDisposable
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 WasUnreadable = true;
+                IsForbidden = e is UnauthorizedAccessException;
                 Log.ErrorOnce($"Cannot read {path}, so it is left unchanged: {e.Message}");
                 return null;
             }

@@ -84,6 +84,11 @@ public sealed partial class SaveFolder : IDisposable
     public static bool HasUnreadableFile =>
         Instance.files.Exists(static file => file is { WasUnreadable: true, ExistingContent: null });
 
+    /// <summary>
+    /// Whether a file could not be read because the user has no permission to do so. It usually belongs to another user.
+    /// </summary>
+    public static bool HasForbiddenFile => Instance.files.Exists(static file => file.IsForbidden);
+
     /// <summary>Returns the full path of a file in the save folder.</summary>
     internal static string GetPath(string fileName) => Path.Combine(Instance.folder, fileName);
 

@@ -39,7 +39,9 @@ public sealed partial class SplashController
         for (var tries = 0; SaveFolder.HasUnreadableFile && tries < MaxRetries; tries++)
             yield return Wait.RealSeconds(RetrySeconds);
         if (SaveFolder.HasUnreadableFile)
-            yield return Wait.For(Ask("save_held", "save_try_again", "quit_yes"));
+            yield return Wait.For(
+                Ask(SaveFolder.HasForbiddenFile ? "save_forbidden" : "save_held", "save_try_again", "quit_yes")
+            );
         else
             hasAgreed = true;
         if (hasAgreed)
