@@ -75,7 +75,9 @@ sealed class RasterCache
                         .EnumerateFiles("*", SearchOption.AllDirectories)
                         .OrderBy(static f => f.FullName, StringComparer.Ordinal)
                 )
-                    text.Append(file.FullName).Append(file.Length).Append(file.LastWriteTimeUtc.Ticks);
+                    text.Append(Path.GetRelativePath(folder.FullName, file.FullName))
+                        .Append(file.Length)
+                        .Append(file.LastWriteTimeUtc.Ticks);
         return GetFileName(text.ToString());
     }
 
