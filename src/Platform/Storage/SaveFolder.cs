@@ -229,7 +229,7 @@ public sealed partial class SaveFolder : IDisposable
     /// Writes the given files and returns the error, or null if all were written. If the disk is full, deletes the
     /// picture cache and tries again.
     /// </summary>
-    static Exception? Write(List<AutoSavedFile> changedFiles)
+    Exception? Write(List<AutoSavedFile> changedFiles)
     {
         var error = TryWrite(changedFiles);
         if (error is not null && IsDiskFull(error) && RasterCache.DeleteAll())
@@ -237,13 +237,16 @@ public sealed partial class SaveFolder : IDisposable
         return error;
     }
 
-    static Exception? TryWrite(List<AutoSavedFile> changedFiles)
+    Exception? TryWrite(List<AutoSavedFile> changedFiles)
     {
         Exception? firstError = null;
         foreach (var file in changedFiles)
         {
             try
             {
+                // Without a lock, the folder may be missing because it could not be created at the start.
+                if (lockFile is null)
+                    Directory.CreateDirectory(folder);
                 file.Write();
             }
             catch (Exception e)
