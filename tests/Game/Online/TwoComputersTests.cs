@@ -1614,6 +1614,21 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.NotEqual(uploadId, LastUploadId);
     }
 
+    /// <summary>
+    /// Checks the columns that an update of the game adds to the save. If they counted as progress, a player who has
+    /// continued on another computer would have to choose between two saves.
+    /// </summary>
+    [Fact]
+    public void EmptyColumnsAreNoProgress()
+    {
+        SaveZone(3);
+        LogIn();
+        var uploadId = LastUploadId;
+        Assert.Equal(1, LocalSave.Execute("update PlayerDataModel set Quest = '' where Quest is null"));
+        Assert.Null(UploadSave());
+        Assert.Equal(uploadId, LastUploadId);
+    }
+
     [Fact]
     public void MinorChangesAreUploadedEvenIfPlayerAsksDuringSync()
     {

@@ -1,3 +1,5 @@
+using SQLite;
+
 namespace Tolvane.QV.Online;
 
 /// <summary>The part of the save that the server doesn't have yet.</summary>
@@ -54,10 +56,25 @@ sealed record UnsentChanges(IReadOnlyList<(Type Table, string Data, string Diges
             // Each new day sets this back to 1.
             foreach (var subscription in rows.OfType<SubscriptionDBModel>())
                 subscription.dailyBonus = 0;
-            progressDigests += MPHelper.GenMacSignature(string.Concat(rows.Where(IsProgress).Select(Json.Serialize)));
+            var columns = save.GetMapping(table).Columns;
+            var progress = string.Concat(rows.Where(IsProgress).Select(row => FormatValues(columns, row)));
+            if (progress.Length > 0)
+                progressDigests += MPHelper.GenMacSignature(progress);
         }
         return new(tables, MPHelper.GenMacSignature(progressDigests));
     }
+
+    /// <summary>
+    /// Returns the names and values of a row as text, without empty values. The columns and tables that a later version
+    /// of the game adds are empty at first, and must not look like progress after the update.
+    /// </summary>
+    static string FormatValues(TableMapping.Column[] columns, object row) =>
+        string.Concat(
+            columns
+                .Select(column => (column.Name, Text: InvariantText.Format(column.GetValue(row))))
+                .Where(static value => value.Text is not ("" or "0"))
+                .Select(static value => $"{value.Name}={value.Text}\n")
+        );
 
     /// <summary>
     /// Returns whether a row of the save is part of the player's progress, such as items, heroes and completed stages.
