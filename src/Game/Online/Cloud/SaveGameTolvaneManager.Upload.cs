@@ -247,6 +247,7 @@ public sealed partial class SaveGameTolvaneManager
     void ReportRejectedSave()
     {
         SyncError = RefusedError;
+        Log.Note("The game server has rejected the save. Its log contains the reason.");
         if (!hasReportedRefusal)
             MainController.GetInstance().ShowAlertAutoHide("", RefusedError);
         hasReportedRefusal = true;
