@@ -247,7 +247,7 @@ public sealed partial class SaveGameTolvaneManager
     void ReportRejectedSave()
     {
         SyncError = RefusedError;
-        Log.Note("The game server has rejected the save. Its log contains the reason.");
+        Log.Note("The game server has rejected the save. The log of the server says why.");
         if (!hasReportedRefusal)
             MainController.GetInstance().ShowAlertAutoHide("", RefusedError);
         hasReportedRefusal = true;
