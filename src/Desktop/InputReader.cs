@@ -38,15 +38,12 @@ sealed class InputReader
     {
         Sdl.KeyPressed += static (positionKey, letter, isRepeat) =>
         {
-            // Shortcuts such as Ctrl+1 are meant for other programs, for example to mute a call or to record the game.
-            if (!Sdl.IsCommandKeyDown)
-            {
-                if (!isRepeat && GetBattleKey(positionKey) is { } key)
-                    Input.PressKey(key);
-            }
+            // Shortcuts such as Alt+1 are meant for other programs, for example to mute a call or to record the game.
+            if (!isRepeat && !Sdl.IsShortcutKeyDown && GetBattleKey(positionKey) is { } key)
+                Input.PressKey(key);
             // Paste in the next frame. Reading the clipboard may take a while, and SDL would insert the letter "v" if
             // this handler waited.
-            else if (letter == 'v')
+            if (letter == 'v' && Sdl.IsCommandKeyDown)
                 MainThreadDispatcher.Instance.Enqueue(static () => Input.TypeCharacter(EditingKey.Paste));
         };
         Sdl.LeftButtonChanged += static (isDown, position) =>

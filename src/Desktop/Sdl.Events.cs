@@ -241,4 +241,7 @@ static partial class Sdl
             return (modifiers & commandKeys) != 0 && (modifiers & AltKeys) == 0;
         }
     }
+
+    /// <summary>Whether Ctrl, Alt, Cmd or the Windows key is held down.</summary>
+    public static bool IsShortcutKeyDown => (SDL_GetModState() & (CommandKeys | AltKeys | MacCommandKeys)) != 0;
 }

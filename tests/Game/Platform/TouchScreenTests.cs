@@ -14,9 +14,8 @@ public sealed class TouchScreenTests : TestHost
     const uint KeyDown = 0x300;
     const int ScanCode1 = 30;
     const int NoModifier = 0;
-
-    /// <summary>Ctrl and, for macOS, Cmd.</summary>
-    const int ShortcutKeys = 0x440;
+    const int Ctrl = 0x40;
+    const int Alt = 0x100;
 
     [DllImport(Library)]
     static extern int SDL_VideoInit(string driver);
@@ -78,7 +77,13 @@ public sealed class TouchScreenTests : TestHost
     }
 
     /// <summary>Shortcuts such as Ctrl+1 are meant for other programs, for example one that records the game.</summary>
-    [Theory, InlineData(NoModifier, true), InlineData(ShortcutKeys, false)]
+    [
+        Theory,
+        InlineData(NoModifier, true),
+        InlineData(Ctrl, false),
+        InlineData(Alt, false),
+        InlineData(Ctrl | Alt, false)
+    ]
     public void ShortcutsDoNotUseSkills(int modifiers, bool isPressed)
     {
         var sdlEvent = new byte[EventSize];
