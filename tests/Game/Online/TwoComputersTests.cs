@@ -1731,6 +1731,21 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal(("save_disk_full", 1, OtherDeviceId), (DownloadSave(), LocalZone, Device.Id));
     }
 
+    [Fact]
+    public void AccountCodeIsHiddenUntilPlayerContinues()
+    {
+        StartAtHome(3);
+        PopupManager.Open<ProfileController>();
+        Engine.Play(1);
+        PressButton("account_code");
+        Assert.False(IsCodeVisible());
+        PressButton("save_go_on");
+        Assert.True(IsCodeVisible());
+
+        static bool IsCodeVisible() =>
+            Engine.FindAll<Label>().Any(static label => label.Text.Contains(Device.Id[..4], StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData("33333333333333333333333333333333", true)]
     [InlineData("\u00a03333 3333 3333 3333\u20033333\u200b 3333 - 3333 \u2013 3333 ", true)]

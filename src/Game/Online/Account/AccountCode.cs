@@ -19,18 +19,26 @@ static class AccountCode
     /// </summary>
     public static bool IsOffered => !Http.UsesEmbeddedServer;
 
-    /// <summary>Opens a popup that shows the code and can copy it.</summary>
+    /// <summary>
+    /// Opens a popup that explains the code and hides it until the player continues. Others may be watching the screen,
+    /// for example in a stream.
+    /// </summary>
     public static void Show()
     {
         SaveGameTolvaneManager.UploadProgress();
-        string[] groups = [.. Device.Id.Chunk(GroupLength).Select(static group => new string(group))];
+        Show(new string('•', Device.Id.Length), "save_go_on", static () => Show(Device.Id, "settings_copy", Copy));
+    }
+
+    static void Show(string code, string button, Action onClicked)
+    {
+        string[] groups = [.. code.Chunk(GroupLength).Select(static group => new string(group))];
         var firstLine = string.Join(' ', groups[..GroupLength]);
         var secondLine = string.Join(' ', groups[GroupLength..]);
         Main.ShowPopupConfirm(
             "account_code",
             $"{Texts.Localize("account_code_why")}\n\n{firstLine}\n{secondLine}",
-            "settings_copy",
-            Copy,
+            button,
+            onClicked,
             null,
             "close",
             icon: "noto:key"
