@@ -30,7 +30,7 @@ public sealed class PopupRateGame : BasePopup
         for (var i = 0; i <= LastStarIndex; i++)
         {
             var star = i;
-            imgStar[i].Attach(new Tap(() => SelectStar(star)));
+            imgStar[i].Attach(new Tap(() => SelectStar(star)) { ShowsHand = true });
         }
         SelectStar(LastStarIndex);
         return new PopupFrame("rate_title", Close)

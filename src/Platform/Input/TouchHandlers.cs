@@ -73,6 +73,12 @@ public sealed class Tap(Action? clicked = null) : Component, IPress
 {
     public Action? Clicked { get; set; } = clicked;
 
+    /// <summary>
+    /// Whether the mouse pointer becomes a hand over the object, as over a button. Don't set it for areas that only skip
+    /// or close something.
+    /// </summary>
+    public bool ShowsHand { get; init; }
+
     /// <summary>Called when a touch begins on the object.</summary>
     public Action<Touch>? Pressed { get; set; }
 

@@ -239,8 +239,10 @@ public sealed class WidgetTests : IDisposable
         Assert.False(Input.IsPointerOverButton);
         button.IsInteractable = true;
         // A popup may open below a mouse that doesn't move.
-        AddToCanvas(new Widget { BlocksTouches = true });
+        var popup = AddToCanvas(new Widget { BlocksTouches = true });
         Assert.False(Input.IsPointerOverButton);
+        popup.Add(new Tap { ShowsHand = true });
+        Assert.True(Input.IsPointerOverButton);
     }
 
     [Theory]

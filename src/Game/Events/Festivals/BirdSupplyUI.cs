@@ -49,7 +49,7 @@ public sealed class BirdSupplyUI : Widget
             Components = [new Flap(this)],
         };
         Add(birdObj);
-        Add(new Tap(CollectPrize));
+        Add(new Tap(CollectPrize) { ShowsHand = true });
         BlocksTouches = true;
     }
 

@@ -21,7 +21,7 @@ public sealed class GameModeCampaignHomeControl : Component
         var campaign = new GameModeCampaignHomeControl();
         var hasMap = Features.IsUnlocked(Feature.Map);
         if (hasMap)
-            campaign.lblCityName.Add(new Tap(campaign.CampaignAction));
+            campaign.lblCityName.Add(new Tap(campaign.CampaignAction) { ShowsHand = true });
         var play = new PriceButton("home_start")
         {
             Kind = ButtonKind.Primary,

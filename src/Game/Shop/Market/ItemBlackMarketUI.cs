@@ -29,7 +29,7 @@ public sealed class ItemBlackMarketUI : Widget
             BadgeText = offer.Item.sale > 0 ? FormattableString.Invariant($"−{offer.Item.sale}%") : "",
         };
         Add(cell);
-        Add(detailTap = new Tap(() => ShowItemInfo(offer, BuyItem)));
+        Add(detailTap = new Tap(() => ShowItemInfo(offer, BuyItem)) { ShowsHand = true });
     }
 
     /// <summary>

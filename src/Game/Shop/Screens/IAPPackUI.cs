@@ -72,7 +72,10 @@ public sealed class IAPPackUI : Widget
             {
                 Height = RowHeight,
                 Padding = new(26, 26, 30, 34),
-                Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))],
+                Components =
+                [
+                    new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack)) { ShowsHand = true },
+                ],
                 Children =
                 [
                     new Row

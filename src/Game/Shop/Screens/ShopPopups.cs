@@ -177,7 +177,7 @@ public static class ShopPopups
             new PackButton(pack.packID)
         )
         {
-            Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))],
+            Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack)) { ShowsHand = true }],
         };
     }
 }

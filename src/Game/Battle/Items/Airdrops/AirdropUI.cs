@@ -21,7 +21,7 @@ public sealed class AirdropUI : Component
             {
                 // Above the touch area of the field, so that the crate receives the tap.
                 DrawOrder = 1,
-                Components = [new CircleCollider(1.3f), drop, new Tap(drop.Open)],
+                Components = [new CircleCollider(1.3f), drop, new Tap(drop.Open) { ShowsHand = true }],
                 Children = [drop.rays, drop.airDrop],
             };
         }

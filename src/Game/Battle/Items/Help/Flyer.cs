@@ -51,7 +51,7 @@ public sealed class Flyer : Component
             {
                 DrawOrder = 1,
                 Position = new(isOnRight ? WaitX : -WaitX, StartY),
-                Components = [new CircleCollider(1), flyer, new Tap(flyer.Catch)],
+                Components = [new CircleCollider(1), flyer, new Tap(flyer.Catch) { ShowsHand = true }],
                 Children = [flyer.figure],
             }
         );
