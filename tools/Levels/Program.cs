@@ -19,13 +19,25 @@ var workshop = new StageBuilder(
     new(content.Read<List<Strength>>("levels/team.json")),
     content.ReadCrafts()
 );
-var stages = content
-    .ReadRecipes("levels/recipes")
-    .SelectMany(recipe => Enumerable.Range(1, 10).Select(id => (recipe, id)))
-    .AsParallel()
-    .AsOrdered()
-    .Select(stage => workshop.Build(stage.recipe, stage.id))
-    .ToList();
+List<LevelModel> stages;
+try
+{
+    stages = content
+        .ReadRecipes("levels/recipes")
+        .SelectMany(recipe => Enumerable.Range(1, 10).Select(id => (recipe, id)))
+        .AsParallel()
+        .AsOrdered()
+        .Select(stage => workshop.Build(stage.recipe, stage.id))
+        .ToList();
+}
+catch (AggregateException e)
+    when (e.InnerExceptions.All(static error => error is FormatException or InvalidDataException))
+{
+    // One mistake in a recipe often affects several stages.
+    foreach (var message in e.InnerExceptions.Select(static error => error.Message).Distinct())
+        Console.Error.WriteLine(message);
+    return 1;
+}
 Output[] outputs =
 [
     .. stages.Select(stage => Packed($"Level_{stage.zoneId}_{stage.id}", stage)),

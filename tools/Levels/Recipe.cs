@@ -7,6 +7,8 @@ sealed class Recipe
 {
     public int zone = 1;
     public string mood = "";
+
+    [Within(5, 20)]
     public float pause = 12;
     public float crowd = 1;
     public int gift = 2;

@@ -19,6 +19,8 @@ sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDiction
     /// <param name="id">The number of the stage in its zone, from 1 to 10.</param>
     public LevelModel Build(Recipe recipe, int id)
     {
+        if (recipe.tough.Length > StageId.StagesPerZone)
+            throw new FormatException($"Zone {recipe.zone}: 'tough' has too many values. Write decimals with a point.");
         var level = new StageId(recipe.zone, id).Number;
         var text = new WaveReader(enemies, new Random(level));
         var stage = new LevelModel
@@ -42,7 +44,12 @@ sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDiction
             ],
         };
         if (id == 5)
-            AddRecipeReward(stage, crafts[recipe.gift], recipe.uses);
+            AddRecipeReward(
+                stage,
+                crafts.GetValueOrDefault(recipe.gift)
+                    ?? throw new FormatException($"Zone {recipe.zone}: there is no crafting recipe {recipe.gift}."),
+                recipe.uses
+            );
         if (id == 10)
             stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, MaxPauseWithBoss));
         if (recipe.zone > 1)

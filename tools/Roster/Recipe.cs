@@ -25,16 +25,24 @@ sealed class Recipe(JsonObject source)
         "stun",
     ];
 
-    public static Recipe Load(string name) =>
-        new(
-            JsonNode
-                .Parse(
-                    File.ReadAllText($"content/roster/{name}.json"),
-                    null,
-                    new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true }
-                )!
-                .AsObject()
-        );
+    public static Recipe Load(string name)
+    {
+        var file = $"content/roster/{name}.json";
+        var options = new JsonDocumentOptions
+        {
+            CommentHandling = JsonCommentHandling.Skip,
+            AllowTrailingCommas = true,
+        };
+        try
+        {
+            return new(JsonNode.Parse(File.ReadAllText(file), null, options)!.AsObject());
+        }
+        catch (JsonException e)
+        {
+            var message = e.Message.Split(" LineNumber: ")[0];
+            throw new InvalidDataException($"{file}({e.LineNumber + 1},{e.BytePositionInLine + 1}): {message}", e);
+        }
+    }
 
     /// <summary>Returns the records of heroes or allies.</summary>
     public JsonArray CreateCharacters() =>
