@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Tolvane.QV.Platform;
 
 /// <summary>
@@ -10,7 +12,22 @@ public static class Singletons
 
     /// <summary>Returns the singleton of the given type. Creates it on first use.</summary>
     public static T Get<T>()
-        where T : class, new() => Find<T>() ?? Set(new T());
+        where T : class, new() => Find<T>() ?? Set(Create<T>());
+
+    /// <summary>
+    /// Creates an object. <c>new T()</c> would replace an exception of the constructor with one that doesn't say what
+    /// is wrong.
+    /// </summary>
+    static T Create<T>()
+        where T : class =>
+        (T)
+            Activator.CreateInstance(
+                typeof(T),
+                BindingFlags.Public | BindingFlags.Instance | BindingFlags.DoNotWrapExceptions,
+                null,
+                null,
+                null
+            )!;
 
     /// <summary>Returns the singleton of the given type, or null if it has not been created yet.</summary>
     public static T? Find<T>()
