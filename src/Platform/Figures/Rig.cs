@@ -14,7 +14,7 @@ public sealed class Rig
 
     public Rig(string json)
     {
-        var root = JsonDocument.Parse(json).RootElement;
+        var root = Json.Read<JsonElement>(json);
         foreach (var clip in root.GetProperty("clips").EnumerateObject())
             clips[clip.Name] = new(this, clip.Name, clip.Value);
         if (root.TryGetProperty("hold", out var hold))

@@ -95,9 +95,8 @@ public static class RigLibrary
         Read(
             "characters.json",
             static text =>
-                JsonDocument
-                    .Parse(text)
-                    .RootElement.EnumerateObject()
+                Json.Read<JsonElement>(text)
+                    .EnumerateObject()
                     .ToDictionary(static p => p.Name, static p => ReadProfile(p.Value))
         ) ?? [];
 
@@ -122,7 +121,7 @@ public static class RigLibrary
         catch (Exception e)
             when (e
                     is IOException
-                        or JsonException
+                        or InvalidDataException
                         or FormatException
                         or InvalidOperationException
                         or KeyNotFoundException

@@ -40,6 +40,18 @@ public sealed class ContentTests : TestHost
     static readonly string folder = Path.Combine(Device.ContentFolder, "data");
     static readonly string readmePath = Path.Combine(folder, "README.md");
 
+    // Logs the errors of the text files, which AssertNoErrors reports.
+    public ContentTests() => Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
+
+    /// <summary>In other encodings, the game would show "�" instead of letters such as "ü".</summary>
+    [Fact]
+    public void JsonFilesAreSavedAsUtf8() =>
+        AssertNoErrors(
+            from file in Directory.EnumerateFiles(Device.ContentFolder, "*.json", SearchOption.AllDirectories)
+            where File.ReadAllText(file).Contains('\uFFFD')
+            select $"{Path.GetFileName(file)} must be saved with the encoding UTF-8"
+        );
+
     [Fact]
     public void EveryReferenceInContentIsValid() =>
         AssertNoErrors(
@@ -243,7 +255,17 @@ public sealed class ContentTests : TestHost
             _ => null,
         };
 
-    static void AssertNoErrors(IEnumerable<string> errors) => Assert.True(!errors.Any(), string.Join('\n', errors));
+    /// <summary>
+    /// Fails if there are errors. If the game has logged any, such as a file that it cannot read, only shows those,
+    /// because they cause many of the others.
+    /// </summary>
+    static void AssertNoErrors(IEnumerable<string> errors)
+    {
+        string[] found = [.. errors];
+        if (Log.Errors.Count > 0)
+            found = [.. Log.Errors];
+        Assert.True(found.Length == 0, string.Join('\n', found));
+    }
 
     /// <summary>
     /// Returns the placeholders and tags of a text in sorted order. A translation must contain the same ones. Braces

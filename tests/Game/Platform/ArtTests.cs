@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class ArtTests
+public sealed class ArtTests : TestHost
 {
     [Fact]
     public void AllArtFilesAreValid() => Assert.Empty(Art.FindErrors());

@@ -29,7 +29,9 @@ public sealed class FigureTests : TestHost
     [Fact]
     public void EveryCharacterHasArtworkClipsAndMuzzle()
     {
+        RigLibrary.ClearCache();
         RigLibrary.Validate();
+        Assert.Empty(Log.Errors);
         var folder = Path.Combine(Device.ContentFolder, "art");
         var files = new[] { "enemies", "bosses", "heroes", "allies", "pets" }
             .SelectMany(f => Directory.GetFiles(Path.Combine(folder, f), "*.svg"))
