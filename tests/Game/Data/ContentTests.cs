@@ -43,14 +43,37 @@ public sealed class ContentTests : TestHost
     // Logs the errors of the text files, which AssertNoErrors reports.
     public ContentTests() => Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 
-    /// <summary>In other encodings, the game would show "�" instead of letters such as "ü".</summary>
     [Fact]
-    public void JsonFilesAreSavedAsUtf8() =>
+    public void JsonFilesAreUtf8AndContainNoMemberTwice() =>
         AssertNoErrors(
-            from file in Directory.EnumerateFiles(Device.ContentFolder, "*.json", SearchOption.AllDirectories)
-            where File.ReadAllText(file).Contains('\uFFFD')
-            select $"{Path.GetFileName(file)} must be saved with the encoding UTF-8"
+            Directory
+                .EnumerateFiles(Device.ContentFolder, "*.json", SearchOption.AllDirectories)
+                .Select(static file =>
+                    FindJsonError(File.ReadAllText(file)) is { } error ? $"{Path.GetFileName(file)}: {error}" : null
+                )
+                .OfType<string>()
         );
+
+    /// <summary>Returns a mistake that the game doesn't notice when it reads the file, or null.</summary>
+    static string? FindJsonError(string json)
+    {
+        // In other encodings, the game would show "�" instead of letters such as "ü".
+        if (json.Contains('\uFFFD'))
+            return "must be saved with the encoding UTF-8";
+        try
+        {
+            // The game would only use the second one.
+            using var _ = JsonDocument.Parse(
+                json,
+                new() { AllowDuplicateProperties = false, CommentHandling = JsonCommentHandling.Skip }
+            );
+            return null;
+        }
+        catch (JsonException e)
+        {
+            return e.Message;
+        }
+    }
 
     [Fact]
     public void EveryReferenceInContentIsValid() =>
