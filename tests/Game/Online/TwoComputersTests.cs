@@ -1417,8 +1417,9 @@ public sealed class TwoComputersTests : OnlineHost
         LogIn();
         Device.FixedTime = Device.Now.AddHours(1);
         UploadFromOtherComputer(5);
-        // The save was last opened in another time zone.
-        LocalSave.Save(new GamePropertyDB { pKey = "zone.minutes", pValue = "1" });
+        // The save was last opened in another time zone, one minute further east.
+        var zone = (Device.Now - Device.Now.ToUniversalTime()).TotalMinutes + 1;
+        LocalSave.Save(new GamePropertyDB { pKey = "zone.minutes", pValue = $"{zone}" });
         UseComputer(0);
         Assert.True(ContinuesFromOtherComputer());
     }
