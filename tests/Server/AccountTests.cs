@@ -1,3 +1,5 @@
+using SQLite;
+
 namespace Tolvane.QV.Tests;
 
 public sealed class AccountTests : ServiceHost
@@ -30,6 +32,27 @@ public sealed class AccountTests : ServiceHost
         await LogIn("device-one", "Luna");
         Assert.NotEqual(0, (await LogIn("device-one", name)).GetStatus());
         Assert.Equal("Luna", (await LogIn("device-one")).GetText("userName"));
+    }
+
+    /// <summary>
+    /// Fails if a table or column of the server's database is renamed. Undo this, because updated servers would lose its
+    /// data. New tables and columns are allowed.
+    /// </summary>
+    [Theory]
+    [InlineData("Account", "Id Device User Name Avatar Seen Boss Coin Gem Research Scrap PaidSeason PaidLeague")]
+    [InlineData("Letter", "Account Id Content")]
+    [InlineData("Entry", "Account Table Data Written Stage")]
+    [InlineData("Score", "Account Type Point Reached")]
+    [InlineData("BossDamage", "Account Round Damage TotalDps")]
+    [InlineData("Standing", "Account Season Point Win Lose BestLeague")]
+    [InlineData("LineUp", "Account Power Team Sent")]
+    [InlineData("Match", "Id Account Opponent Made Result")]
+    [InlineData("Invitation", "Receiver Referrer Action")]
+    public async Task StoredTablesAndColumnsKeepTheirNames(string table, string columns)
+    {
+        await GetUserId("device-one");
+        using var file = new SQLiteConnection(DataFile);
+        Assert.Empty(columns.Split(' ').Except(file.GetTableInfo(table).Select(static column => column.Name)));
     }
 
     [Fact]
