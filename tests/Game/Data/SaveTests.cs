@@ -401,7 +401,8 @@ public sealed class SaveTests : TestHost
 
     /// <summary>
     /// Fails if the columns or valid ranges of the save have changed. Then increase <see cref="PlayerTables.Version"/>,
-    /// so that older games don't overwrite newer saves, and update the expected text.
+    /// so that older games don't overwrite newer saves, and update the expected text. But if you have renamed a table or
+    /// column, undo this, because existing saves would lose its data.
     /// </summary>
     [Fact]
     public void SaveVersionMatchesColumnsAndRanges()
