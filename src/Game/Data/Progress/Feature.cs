@@ -1,7 +1,8 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// The parts of the game that unlock as the player advances. <see cref="Features"/> contains the conditions.
+/// The parts of the game that unlock as the player advances. <see cref="Features"/> contains the conditions. Saves
+/// contain these names, so don't rename them.
 /// </summary>
 public enum Feature
 {
