@@ -65,7 +65,13 @@ public sealed class ContentTests : TestHost
             // The game would only use the second one.
             using var _ = JsonDocument.Parse(
                 json,
-                new() { AllowDuplicateProperties = false, CommentHandling = JsonCommentHandling.Skip }
+                new()
+                {
+                    AllowDuplicateProperties = false,
+                    // Recipes in the folder "roster" may contain both.
+                    AllowTrailingCommas = true,
+                    CommentHandling = JsonCommentHandling.Skip,
+                }
             );
             return null;
         }
