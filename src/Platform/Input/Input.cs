@@ -42,15 +42,11 @@ public static class Input
     public static Vector2? PointerPosition { get; private set; }
 
     /// <summary>
-    /// Whether a click at the current position of the mouse would press a button, or an object with
-    /// <see cref="Tap.ShowsHand"/>.
+    /// Whether a click at the current position of the mouse would press a button, or another object with
+    /// <see cref="IPress.ShowsHand"/>.
     /// </summary>
     public static bool IsPointerOverButton =>
-        PointerPosition is { } position
-        && TouchRouter.FindPressTarget(position)
-            is Pressable { IsInteractable: true }
-                or EntryButton { Button.IsInteractable: true }
-                or Tap { ShowsHand: true };
+        PointerPosition is { } position && TouchRouter.FindPressTarget(position) is { ShowsHand: true };
 
     /// <summary>
     /// The real time in seconds since the last <see cref="Touch"/>, mouse movement or press of a <see cref="Key"/>.

@@ -8,6 +8,9 @@ public interface IPress
     /// <summary>Whether the object currently reacts to touches. If not, they are passed to its parents.</summary>
     bool CanPress => true;
 
+    /// <summary>Whether the mouse pointer becomes a hand over the object.</summary>
+    bool ShowsHand => false;
+
     /// <summary>Called when a touch begins on the object.</summary>
     void OnDown(Touch touch) { }
 

@@ -66,6 +66,8 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
     // A tap that places a barrier or a gas tank passes through the ally.
     protected override void OnFrame() => Get<Collider>()!.Enabled = PlacementPreview.PreviewAwaitingTouch is null;
 
+    bool IPress.ShowsHand => true;
+
     void IPress.OnClick(Touch touch) => ally.TryUseSkill();
 
     bool IDrag.AcceptsDrag(Vector2 direction) => ally.CanAimSkill;

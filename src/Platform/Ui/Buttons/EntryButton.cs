@@ -22,6 +22,7 @@ public sealed class EntryButton : Widget, IPress
     }
 
     IPress Press => Button;
+    bool IPress.ShowsHand => Press.ShowsHand;
 
     void IPress.OnDown(Touch touch) => Press.OnDown(touch);
 

@@ -94,6 +94,7 @@ public abstract class Pressable : Widget, IPress
     /// <summary>Whether the button handles touches. If not, they reach its parent and the widgets behind it.</summary>
     protected virtual bool HandlesTouches => true;
     bool IPress.CanPress => HandlesTouches;
+    bool IPress.ShowsHand => IsInteractable;
 
     /// <summary>
     /// Plays the click sound and calls <see cref="Clicked"/>, as if the player had tapped the button. Does nothing if
