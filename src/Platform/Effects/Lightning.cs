@@ -5,7 +5,11 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public sealed class Lightning(float width = 0.9f) : Effect
 {
-    const float FramesPerSecond = 18;
+    /// <summary>
+    /// The maximum number of pictures per real second. With more than six, a storm that covers the field would flash
+    /// more than three times per second, which can trigger seizures.
+    /// </summary>
+    const float MaxFramesPerSecond = 6;
     readonly Cutout drawing = Cutout.Get("effects/lightning");
 
     public Node? StartNode { get; set; }
@@ -31,7 +35,8 @@ public sealed class Lightning(float width = 0.9f) : Effect
         Vector2 a = Vector2.Transform(GetCentre(from), inverse);
         Vector2 b = Vector2.Transform(GetCentre(to), inverse);
         Vector2 difference = b - a;
-        var slot = drawing.Slots[(int)(ageSeconds * FramesPerSecond) % drawing.Slots.Count];
+        var framesPerSecond = MaxFramesPerSecond / Math.Max(1, Time.Scale);
+        var slot = drawing.Slots[(int)(ageSeconds * framesPerSecond) % drawing.Slots.Count];
         var frameHeight = drawing.DrawingSize.Y / drawing.Slots.Count;
         var transform =
             Matrix3x2.CreateTranslation(-slot.Pivot)
