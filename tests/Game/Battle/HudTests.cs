@@ -28,20 +28,21 @@ public sealed class HudTests : BattleHost
     static bool IsShown(string term) =>
         Engine.FindAll<Label>().Any(label => label.Text == term && label.ActiveInHierarchy);
 
-    [Theory, InlineData(1), InlineData(2)]
-    public void StageHintStaysForTwoSeconds(float speed)
+    [Theory, InlineData("zh", 1, 1.8), InlineData("zh", 2, 1.8), InlineData("de", 1, 3.2)]
+    public void StageHintStaysLongEnoughToRead(string language, float speed, float minSeconds)
     {
+        Texts.SetLanguage(language);
         BattleMode.Current = new CampaignMode(new StageId(21, 1));
         Scenes.LoadNow(Game.GetGameplaySceneName());
         Battle.ScaleTime(speed);
         var visibleSeconds = 0f;
-        for (var time = 0f; time < 5; time += 0.05f)
+        for (var time = 0f; time < 8; time += 0.05f)
         {
             Engine.Step(0.05f);
             if (IsShown("zone_21_des"))
                 visibleSeconds += 0.05f;
         }
-        Assert.InRange(visibleSeconds, 1.8, 3);
+        Assert.InRange(visibleSeconds, minSeconds, minSeconds + 1.2);
     }
 
     /// <summary>On the endless road, a strong squad defeats a wave while its banner is still visible.</summary>

@@ -9,7 +9,8 @@ public sealed class PanelWaveStep : Widget
     const float HoldSeconds = 0.8f;
 
     /// <summary>
-    /// The time in seconds for which banners with a description or a boss stay visible. They take longer to read.
+    /// The minimum time in seconds for which banners with a description or a boss stay visible. They take longer to
+    /// read.
     /// </summary>
     const float LongHoldSeconds = 1.6f;
     const float FadeSeconds = 0.35f;
@@ -60,7 +61,8 @@ public sealed class PanelWaveStep : Widget
     {
         _txtStage.Text = title;
         _txtStageContent.Text = text;
-        Show(_imgStageFrame, text.Length > 0 ? LongHoldSeconds : HoldSeconds);
+        var readingSeconds = AlertAutoHideControl.GetReadingSeconds(_txtStageContent.DisplayedText);
+        Show(_imgStageFrame, text.Length > 0 ? Math.Max(LongHoldSeconds, readingSeconds) : HoldSeconds);
     }
 
     /// <summary>

@@ -68,6 +68,7 @@ public sealed class AlertAutoHideControl : Component
             .Then(() => lblContent.FadeTo(0, 0.3f).InRealTime().Then(() => Node.Destroy()));
     }
 
-    static float GetReadingSeconds(string text) =>
+    /// <summary>Returns the time in seconds that players need to read the given text.</summary>
+    public static float GetReadingSeconds(string text) =>
         SecondsPerLetter * text.Sum(static character => character < FirstEastAsianCharacter ? 1 : LettersPerCharacter);
 }
