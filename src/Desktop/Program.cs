@@ -16,6 +16,13 @@ if (GetArgument("--date") is { } date)
     Device.ClockOffset = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
 if (!args.Contains("--gallery"))
     Log.File = new();
+
+// An exception on another thread ends the game at once.
+AppDomain.CurrentDomain.UnhandledException += static (_, error) =>
+{
+    Log.Error($"An unhandled exception has ended the game: {error.ExceptionObject}");
+    Log.File?.Flush();
+};
 try
 {
     Log.Note("Started");
