@@ -83,7 +83,7 @@ static partial class FatalError
         {
             Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return missingFiles;
         }
