@@ -19,9 +19,12 @@ public sealed class LiveMatchmakingTests : OnlineHost
     [Theory]
     [InlineData("http")]
     [InlineData("https")]
-    public void MatchRequestTimesOutWhenServerIsSilent(string scheme)
+    [InlineData("http", "88680")]
+    public void MatchRequestEndsWhenServerIsSilentOrPortIsInvalid(string scheme, string? port = null)
     {
         using var server = StartServer(scheme);
+        if (port is not null)
+            Settings.Set("server_line_port", port);
         for (var round = 0; round < 2; round++)
         {
             var answered = false;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Net.Security;
 using System.Net.Sockets;
-using System.Security.Authentication;
 using System.Threading.Channels;
 using Tolvane.QV.Service;
 
@@ -102,15 +101,8 @@ public sealed class UDPConnection : IDisposable
             await await Task.WhenAny(Send(messages.Reader, stream, stop.Token), ReceiveReplies(stream, stop.Token))
                 .ConfigureAwait(false);
         }
+        // Handle every exception, because the caller waits for a result.
         catch (Exception e)
-            when (e
-                    is SocketException
-                        or IOException
-                        or TimeoutException
-                        or OperationCanceledException
-                        or InvalidDataException
-                        or AuthenticationException
-            )
         {
             Log.Note($"The connection for live matchmaking ended: {e.Message}");
         }
