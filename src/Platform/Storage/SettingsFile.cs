@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
@@ -17,8 +16,11 @@ sealed partial class SettingsFile : IDisposable
     public SettingsFile()
     {
         file = SaveFolder.Track(new(SaveFolder.GetPath("settings.json"), () => changes, () => values));
-        if (file.ExistingContent is { } content)
-            Read(Encoding.UTF8.GetString(content));
+        if (file.ExistingContent is not { } content)
+            return;
+        // Windows PowerShell writes UTF-16. The reader detects that.
+        using var reader = new StreamReader(new MemoryStream(content));
+        Read(reader.ReadToEnd());
     }
 
     public string? Find(string key) => values.GetValueOrDefault(key);
@@ -42,7 +44,7 @@ sealed partial class SettingsFile : IDisposable
             if (ParseValue(pair.Groups["key"].Value) is { } key && ParseValue(pair.Groups["value"].Value) is { } value)
                 values[key] = value;
         // Only the game and the player write to this file, so any text that remains is damage.
-        if (PairPattern().Replace(text, "").Trim('\uFEFF', '{', '}', ',', ' ', '\t', '\r', '\n') is not "")
+        if (PairPattern().Replace(text, "").Trim('{', '}', ',', ' ', '\t', '\r', '\n') is not "")
             file.BackUpDamagedFile("it contains invalid text");
         else if (!text.TrimEnd().EndsWith('}'))
             file.BackUpDamagedFile("its end is missing");

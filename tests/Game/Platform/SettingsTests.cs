@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Tolvane.QV.Tests;
 
 public sealed class SettingsTests : TestHost
@@ -28,12 +30,15 @@ public sealed class SettingsTests : TestHost
         Assert.Single(Log.Errors);
     }
 
-    [Fact]
-    public void SettingsEditedByHandAreReadLeniently()
+    [Theory]
+    [InlineData("utf-8")]
+    [InlineData("utf-16")]
+    public void SettingsEditedByHandAreReadLeniently(string encoding)
     {
         File.WriteAllText(
             Path.Combine(Device.DataFolder, "settings.json"),
-            "\uFEFF{ \"server_address\": http://10.0.0.2:5099, \"server_line_port\": 8868,, \"sound\": true, \"name\": \"\\u6668, \\\"x\\\"\", }"
+            "{ \"server_address\": http://10.0.0.2:5099, \"server_line_port\": 8868,, \"sound\": true, \"name\": \"\\u6668, \\\"x\\\"\", }",
+            Encoding.GetEncoding(encoding)
         );
         foreach (var run in (string[])["same", "next"])
         {
