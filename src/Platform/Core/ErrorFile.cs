@@ -78,7 +78,7 @@ public sealed partial class ErrorFile
                 && time >= oldestTime
             );
         if (firstKept is not { Index: 0 })
-            File.WriteAllText(path, firstKept is null ? "" : text[firstKept.Index..]);
+            AtomicFile.Write(path, firstKept is null ? "" : text[firstKept.Index..]);
     }
 
     static void IgnoreDiskErrors(Action write)
