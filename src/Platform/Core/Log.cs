@@ -4,8 +4,8 @@ namespace Tolvane.QV.Platform;
 public static class Log
 {
     /// <summary>
-    /// The maximum number of errors in <see cref="Errors"/>. Without this limit, an error that repeats in every frame
-    /// would fill the memory while the game stays open.
+    /// The maximum number of errors in <see cref="Errors"/> and on the console. Without this limit, an error that
+    /// repeats in every frame would fill the memory, and the disk if the console's output is stored there.
     /// </summary>
     const int MaxErrors = 1000;
     static readonly HashSet<string> loggedOnce = [];
@@ -46,10 +46,13 @@ public static class Log
 
     public static void Error(string text)
     {
-        lock (Errors)
-            if (Errors.Count < MaxErrors)
-                Errors.Add(text);
         File?.Add(text);
+        lock (Errors)
+        {
+            if (Errors.Count >= MaxErrors)
+                return;
+            Errors.Add(text);
+        }
         Info("error: " + text);
     }
 
