@@ -15,15 +15,16 @@ static class ServerLog
         new() { PermitLimit = MaxLinesPerSecond, Window = TimeSpan.FromSeconds(1) }
     );
 
-    public static void Write(string line)
+    public static void Write(string text)
     {
-        using var lease = lines.AttemptAcquire();
+        // A stack trace has many lines.
+        using var lease = lines.AttemptAcquire(Math.Min(text.Split('\n').Length, MaxLinesPerSecond));
         if (!lease.IsAcquired)
             return;
         try
         {
             Console.Error.WriteLine(
-                $"{TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)} {line}"
+                $"{TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)} {text}"
             );
         }
         // The log may be written to a file on a full disk, so there is no place to report the error.

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
+using SQLite;
 
 namespace Tolvane.QV.Service;
 
@@ -202,7 +203,9 @@ public sealed class GameService : IDisposable
         // valid.
         catch (Exception e)
         {
-            return Refuse(name, Reply.RetryLater, $"{e.GetType().Name}: {e.Message}");
+            // A full disk affects every request, so it must not add a stack trace each time.
+            var reason = e is SQLiteException ? $"{e.GetType().Name}: {e.Message}" : e.ToString();
+            return Refuse(name, Reply.RetryLater, reason);
         }
     }
 

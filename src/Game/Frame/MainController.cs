@@ -75,7 +75,7 @@ public sealed partial class MainController : Component
             }
             catch (Exception e)
             {
-                Log.Error($"Cannot update the play time and the stamina: {e.Message}");
+                Log.Error($"Cannot update the play time and the stamina: {e}");
             }
         }
     }

@@ -33,7 +33,7 @@ public static partial class Http
         }
         catch (Exception e)
         {
-            Log.ErrorOnce($"A request to the server within the game failed: {e.Message}");
+            Log.ErrorOnce($"A request to the server within the game failed: {e}");
             MainThreadDispatcher.Instance.Enqueue(() => call.Fail(e.Message));
         }
     }

@@ -84,7 +84,7 @@ public static class NewDay
             }
             catch (Exception e)
             {
-                Log.Error($"Step \"{name}\" of the new day failed: {e.Message}");
+                Log.Error($"Step \"{name}\" of the new day failed: {e}");
             }
     }
 }

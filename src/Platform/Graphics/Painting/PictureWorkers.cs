@@ -119,7 +119,7 @@ sealed class PictureWorkers : IDisposable
         }
         catch (Exception e)
         {
-            Log.ErrorOnce($"Cannot render the picture '{entry.Name}': {e.Message}");
+            Log.ErrorOnce($"Cannot render the picture '{entry.Name}': {e}");
             return entry.Drawing == Art.Placeholder
                 ? Raster.Empty
                 : Art.Placeholder.Rasterize(entry.Density, pixelsPerCanvasUnit);
