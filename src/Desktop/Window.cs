@@ -126,7 +126,7 @@ sealed class Window : Game
         }
         catch (Exception e) when (e is IOException or ArgumentException)
         {
-            Log.Info($"Cannot detect a second start of the game: {e.Message}");
+            Log.Note($"Cannot detect a second start of the game: {e.Message}");
         }
     }
 

@@ -87,7 +87,7 @@ public static partial class Device
         }
         catch (Exception e)
         {
-            Log.Info($"Cannot open {uri} in a browser: {e.Message}");
+            Log.Note($"Cannot open {uri} in a browser: {e.Message}");
         }
     }
 

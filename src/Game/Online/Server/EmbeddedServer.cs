@@ -100,7 +100,7 @@ public sealed class EmbeddedServer : IDisposable
                 Keys = Keys,
                 Now = () => requestTime,
                 Random = random,
-                Log = Log.Info,
+                Log = Log.Note,
             }
         );
         try

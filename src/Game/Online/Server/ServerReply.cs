@@ -104,7 +104,7 @@ public sealed class ServerReply
         }
         catch (InvalidDataException e)
         {
-            Log.Info($"Cannot read an answer of the game server: {e.Message}");
+            Log.Note($"Cannot read an answer of the game server: {e.Message}");
             return null;
         }
     }

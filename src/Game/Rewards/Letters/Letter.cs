@@ -79,7 +79,7 @@ public sealed class Letter(string key, Icon icon, string defaultTitle)
             }
             catch (InvalidDataException e)
             {
-                Log.Info($"Cannot show the rewards in a letter, but the player has received them: {e.Message}");
+                Log.Note($"Cannot show the rewards in a letter, but the player has received them: {e.Message}");
                 return [];
             }
         }

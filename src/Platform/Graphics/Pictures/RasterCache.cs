@@ -28,7 +28,7 @@ sealed class RasterCache
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Info($"Cannot delete all files of the picture cache: {e.Message}");
+            Log.Note($"Cannot delete all files of the picture cache: {e.Message}");
         }
         return true;
     }
@@ -56,7 +56,7 @@ sealed class RasterCache
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Info($"The picture cache is off: {e.Message}");
+            Log.Note($"The picture cache is off: {e.Message}");
             return null;
         }
     }

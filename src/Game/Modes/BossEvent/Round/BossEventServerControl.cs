@@ -112,7 +112,7 @@ public sealed class BossEventServerControl
         }
         catch (InvalidDataException e)
         {
-            Log.Info($"Cannot read the state of the boss event, so it does not change: {e.Message}");
+            Log.Note($"Cannot read the state of the boss event, so it does not change: {e.Message}");
             return null;
         }
     }

@@ -56,7 +56,7 @@ public sealed class EndlessPrizes
         }
         catch (InvalidDataException e)
         {
-            Log.Info($"Cannot read the prizes of the endless round, so they do not change: {e.Message}");
+            Log.Note($"Cannot read the prizes of the endless round, so they do not change: {e.Message}");
             return null;
         }
     }
