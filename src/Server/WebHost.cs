@@ -177,6 +177,12 @@ public sealed class WebHost : IAsyncDisposable
             // If the connection was too slow, the client can repeat the request.
             return (status, status == StatusCodes.Status408RequestTimeout ? RequestLimiter.Reply : """{"status":1}""");
         }
+        // ASP.NET Core answers with status 500, but its own log is off.
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServerLog.Write($"{path} failed: {e}");
+            throw;
+        }
     }
 
     /// <summary>Returns the form fields of a request.</summary>
