@@ -132,6 +132,18 @@ sealed class ServerBackups : IAsyncDisposable
         File.Move(newFile, dailyFile, overwrite: true);
     }
 
+    /// <summary>
+    /// Deletes an incomplete copy to free disk space. If that fails, the next backup tries again.
+    /// </summary>
+    static void DeleteIfPossible(string file)
+    {
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+    }
+
     /// <summary>Backs up the accounts while the server keeps running.</summary>
     void BackUp()
     {
@@ -148,10 +160,8 @@ sealed class ServerBackups : IAsyncDisposable
         }
         catch (Exception e) when (e is SQLiteException or IOException or UnauthorizedAccessException)
         {
-            // Deleting a file throws an exception if its folder is missing.
-            if (File.Exists(newFile))
-                File.Delete(newFile);
             ServerLog.Write($"Cannot update the backup {backup}: {e.Message}");
+            DeleteIfPossible(newFile);
         }
     }
 }
