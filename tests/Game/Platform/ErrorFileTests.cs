@@ -47,7 +47,11 @@ public sealed class ErrorFileTests : TestHost
         int Count(string text) => written.Split(text).Length - 1;
 
         for (var run = 0; run < 8; run++)
-            WriteErrors(Enumerable.Range(0, 1000).Select(static i => i + new string('城', 9000)));
+            written = WriteErrors(
+                Enumerable.Range(0, 1000).Select(static i => i + new string('城', 9000)).Append("the crash")
+            );
+        // The last error is the reason why the game has ended.
+        Assert.Contains("\nthe crash\n", written);
         Assert.InRange(new FileInfo(ErrorFilePath).Length, 100_000, 1 << 20);
     }
 }
