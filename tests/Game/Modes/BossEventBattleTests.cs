@@ -166,6 +166,35 @@ public sealed class BossEventBattleTests : BattleHost
         Assert.Equal(damage, BossEventServerAssetData.GetBossEventTotalDMG());
     }
 
+    /// <summary>Without a difference, the page would show "−-0".</summary>
+    [Theory]
+    [InlineData(7_000_000, "+2M")]
+    [InlineData(3_000_000, "−2M")]
+    [InlineData(5_000_000, null)]
+    public void ResultShowsDifferenceToPreviousFight(double damage, string? difference)
+    {
+        PopupManager
+            .Open<BossEventEndUI>()
+            .ShowBossEventEnd(
+                new(
+                    Tier: 1,
+                    BossesKilled: 3,
+                    Points: 150,
+                    damage,
+                    PreviousDamage: 5_000_000,
+                    BossSurvived: false,
+                    EndedByTime: true
+                )
+            );
+        Assert.Equal(
+            difference,
+            Engine
+                .FindAll<Label>()
+                .Select(static label => label.DisplayedText)
+                .SingleOrDefault(static text => text.StartsWith('+') || text.StartsWith('−'))
+        );
+    }
+
     [Fact]
     public void SquadEarnsNothingWhenItFallsBeforeFirstBoss()
     {

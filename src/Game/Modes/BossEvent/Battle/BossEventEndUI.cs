@@ -74,9 +74,11 @@ public sealed class BossEventEndUI : BasePopup
         survivingBossText.Active = result.BossSurvived;
         resultText.Text = result.EndedByTime ? "boss_siege_over" : "boss_siege_fallen";
         lblTotalDMG.Text = MPHelper.FormatGameMoney(result.Damage);
-        lblPreviewDmg.Active = lblComapreDMG.Active = result.PreviousDamage > 0;
+        lblPreviewDmg.Active = result.PreviousDamage > 0;
         lblPreviewDmg.Values = [MPHelper.FormatGameMoney(result.PreviousDamage)];
-        var difference = result.Damage - result.PreviousDamage;
+        var difference = Math.Round(result.Damage - result.PreviousDamage);
+        // Strong squads often defeat exactly the same bosses again.
+        lblComapreDMG.Active = lblPreviewDmg.Active && difference != 0;
         (lblComapreDMG.Text, lblComapreDMG.Color) =
             difference > 0
                 ? ("+" + MPHelper.FormatGameMoney(difference), Palette.Good)
