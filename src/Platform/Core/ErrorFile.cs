@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Tolvane.QV.Platform;
@@ -76,7 +77,8 @@ public sealed partial class ErrorFile
         var entry =
             $"{Device.Now.ToString(DateFormat, CultureInfo.InvariantCulture)}  {Device.Version}, {RuntimeInformation.OSDescription}\n{Anonymize(error[..Math.Min(error.Length, MaxErrorLength)])}\n\n";
         writing = writing.ContinueWith(
-            _ => IgnoreDiskErrors(() => File.AppendAllText(path, entry)),
+            // Unlike AppendAllText, this accepts an emoji that is cut in half.
+            _ => IgnoreDiskErrors(() => File.AppendAllBytes(path, Encoding.UTF8.GetBytes(entry))),
             TaskScheduler.Default
         );
     }

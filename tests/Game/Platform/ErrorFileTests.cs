@@ -54,4 +54,8 @@ public sealed class ErrorFileTests : TestHost
         Assert.Contains("\nthe crash\n", written);
         Assert.InRange(new FileInfo(ErrorFilePath).Length, 100_000, 1 << 20);
     }
+
+    [Fact]
+    public void ErrorFileAcceptsEmojiThatIsCutInHalf() =>
+        Assert.Contains("\nLuna \uFFFD\n", WriteErrors("Luna \uD83D"));
 }
