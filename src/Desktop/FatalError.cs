@@ -52,6 +52,8 @@ static partial class FatalError
     public static void Report(Exception exception)
     {
         Log.Error(exception.ToString());
+        // If the file is full, the next error would replace this one.
+        Log.File?.Flush();
         SaveFolder.SaveNow();
         Log.File?.Flush();
         if (Device.Language == "")
