@@ -104,7 +104,9 @@ public sealed class UDPConnection : IDisposable
         // Handle every exception, because the caller waits for a result.
         catch (Exception e)
         {
-            Log.Note($"The connection for live matchmaking ended: {e.Message}");
+            // Closing the game cancels an open connection, which isn't an error.
+            if (!stop.IsCancellationRequested)
+                Log.Note($"The connection for live matchmaking ended: {e.Message}");
         }
         await stop.CancelAsync().ConfigureAwait(false);
         MainThreadDispatcher.Instance.Enqueue(() =>
