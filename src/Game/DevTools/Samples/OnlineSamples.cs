@@ -30,6 +30,11 @@ sealed class OnlineSamples : ISamples
             3
         );
         Gallery.Add(
+            "online/code-shown",
+            static () => HomeSamples.CreateHome(static () => RunWithRemoteServer(AccountCode.Reveal)),
+            3
+        );
+        Gallery.Add(
             "online/code-enter",
             static () =>
                 HomeSamples.CreateHome(static () =>

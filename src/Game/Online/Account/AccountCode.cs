@@ -26,8 +26,11 @@ static class AccountCode
     public static void Show()
     {
         SaveGameTolvaneManager.UploadProgress();
-        Show(new string('•', Device.Id.Length), "save_go_on", static () => Show(Device.Id, "settings_copy", Copy));
+        Show(new string('•', Device.Id.Length), "save_go_on", Reveal);
     }
+
+    /// <summary>Opens a popup that shows the code and can copy it.</summary>
+    internal static void Reveal() => Show(Device.Id, "settings_copy", Copy);
 
     static void Show(string code, string button, Action onClicked)
     {
