@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class SceneAmbienceTests : TestHost
 {
     /// <summary>Records each drawn picture with its transform and tint.</summary>
-    sealed class RecordingPainter : Painter
+    sealed class RecordingPainter : NoPainter
     {
         public List<(string Picture, Matrix3x2 Place, Color Tint)> DrawnPictures { get; } = new(4096);
 
@@ -16,20 +16,6 @@ public sealed class SceneAmbienceTests : TestHost
             Rect targetArea,
             Color lightColor
         ) => DrawnPictures.Add((picture.Key, localTransform * Transform, lightColor));
-
-        public override void Draw(Picture picture, Rect targetArea, Color tint, Rect? sourceArea = null) { }
-
-        public override void DrawFrame(Picture picture, Rect targetArea, Color tint, float borderScale = 1) { }
-
-        public override void Fill(Rect area, Color color, float cornerRadius = 0) { }
-
-        public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners) { }
-
-        public override void DrawText(string text, Vector2 position, in LetterStyle style) { }
-
-        public override void PushClip(Rect area, Insets fadeWidths = default) { }
-
-        public override void PopClip() { }
     }
 
     public SceneAmbienceTests() => SceneAmbience.IsWeatherEnabled = true;
