@@ -151,6 +151,27 @@ public sealed class ZoneTests : TestHost
         Assert.Equal("", map.BadgeText);
     }
 
+    /// <summary>Players who replay stages for missing stars return to the map after each battle.</summary>
+    [Fact]
+    public void ReopenedCityKeepsStarFilter()
+    {
+        Player.stageID = 9;
+        WinStages(1, 3, stages: 9);
+        WinStages(1, 2, stages: 4);
+        static CityMapDetailUI OpenCity()
+        {
+            var city = PopupManager.Open<CityMapDetailUI>();
+            city.ShowMapDetail(0);
+            return city;
+        }
+        var city = OpenCity();
+        city.Node.Find<SegmentedControl>()!.SelectedIndex = 2;
+        city.Close();
+        Engine.Play(1);
+        // The stage that isn't won yet is always shown.
+        Assert.Equal(4 + 1, OpenCity().Node.FindAll<StageCellUI>().Count(static cell => cell.Active));
+    }
+
     [Fact]
     public void WorldMapBadgeDisappearsWhenChestIsClaimedInCity()
     {

@@ -12,6 +12,9 @@ public sealed class CityMapDetailUI : BasePopup
     const float CrossFadeSeconds = 0.4f,
         ArrowSize = 76;
 
+    /// <summary>The selected star filter. It is kept for players who replay stages for missing stars.</summary>
+    static readonly Stored<int> lastFilter = Stored.ForSession("MapStarFilter", 0);
+
     readonly Scenery curMapObj = new(StageId.GetCityPicture(0));
     readonly Scenery nextMapObj = new(StageId.GetCityPicture(0)) { Alpha = 0, BlocksTouches = false };
     readonly Ribbon lblCityName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
@@ -54,7 +57,12 @@ public sealed class CityMapDetailUI : BasePopup
         };
         btnPrev.Clicked = () => TurnPage(-1);
         btnNext.Clicked = () => TurnPage(1);
-        filter.Changed = _ => ReloadListItem();
+        filter.SelectedIndex = lastFilter.Value;
+        filter.Changed = index =>
+        {
+            lastFilter.Value = index;
+            ReloadListItem();
+        };
     }
 
     public override bool FillsWindow => true;
