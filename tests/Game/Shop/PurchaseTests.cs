@@ -202,6 +202,22 @@ public sealed class PurchaseTests : TestHost
         Assert.Equal(gems + 33_000, Player.diamond);
     }
 
+    /// <summary>
+    /// Checks the packs with the tax and the gifts of cities. An order that the game server reports as lost doesn't
+    /// name the city.
+    /// </summary>
+    [Theory]
+    [InlineData(CityTaxManager.TaxPack)]
+    [InlineData(CityTaxManager.GiftPack)]
+    [InlineData(CityTaxManager.AllCitiesPack)]
+    public void LostCityPackContainsGuaranteedCoins(int pack)
+    {
+        Player.zoneID = 12;
+        var coins = Player.money;
+        Purchases.GiveLostPurchase("GPA.1", Purchases.GetTarrifWithID(pack).Pack.storePackName);
+        Assert.True(Player.money - coins >= CityTaxManager.GetMinPackCoins(pack));
+    }
+
     [Fact]
     public void LateDeliveryIsShownOnHomeScreen()
     {

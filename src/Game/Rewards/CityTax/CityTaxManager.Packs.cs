@@ -37,9 +37,13 @@ public sealed partial class CityTaxManager
         MultiplyForPack(GetTotalTax(ParseCities(cityIds)), packId).Rewards;
 
     /// <summary>Returns the contents of a pack that sells the daily gift of a city, multiplied by five.</summary>
-    /// <param name="cityId">The ID of the city as text, as stored with the order.</param>
+    /// <param name="cityId">
+    /// The ID of the city as text, as stored with the order. If it was lost, the pack contains the gift of the first
+    /// city.
+    /// </param>
     public static IEnumerable<Reward> GetGiftPackContents(string cityId) =>
         ParseCities(cityId)
+            .DefaultIfEmpty(AllCities[0])
             .SelectMany(static city => GetDailyGift(city, PurchaseFactor))
             .Select(static gift =>
                 gift.Kind == BonusItems.BonusItemType.Coins ? gift.WorthAtLeast(GetMinPackValueInWins(GiftPack)) : gift
