@@ -699,6 +699,9 @@ public sealed class BattleResultTests : BattleHost
         var upgrade = buttons.Single(static button => button.Text == "battle_upgrade");
         var home = buttons.Single(static button => button.Text == "battle_home");
         var homeCount = int.Parse(home.BadgeText);
+        // The player hasn't opened the gifts yet. A "new" badge would hide the number.
+        Assert.Contains(HomeEntries.GetAvailable(HomeSection.Gifts), static gift => gift.IsNew);
+        Assert.Equal("", home.NewBadgeText);
         Assert.Equal(Numbers.Format(Squad.Members.Count()), upgrade.BadgeText);
         Player.DecreaseMoney(Player.money, CurrencySpendSource.UpgradeHero);
         Engine.Play(0.1);

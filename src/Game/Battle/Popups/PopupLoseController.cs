@@ -87,7 +87,6 @@ public sealed class PopupLoseController : BasePopup
     /// </summary>
     void UpdateBadges()
     {
-        HomeEntries.UpdateBadge(btnHome, HomeSection.Gifts);
         ShowCount(btnHome, helpfulSections.Sum(HomeEntries.GetBadgeCount));
         ShowCount(btnUpgrade, Squad.Members.Count(HeroUpgrade.CanLevelUp));
 
