@@ -51,15 +51,13 @@ static partial class FatalError
     /// <summary>Logs an exception, saves the game and shows a message to the player.</summary>
     public static void Report(Exception exception)
     {
-        Log.Error(exception.ToString());
-        // If the file is full, the next error would replace this one.
-        Log.File?.Flush();
+        Log.GameEnd(exception.ToString());
         SaveFolder.SaveNow();
         Log.File?.Flush();
         if (Device.Language == "")
             Device.Language = GetLanguage();
         var message = GetMessage(exception);
-        Console.Error.WriteLine(message);
+        Log.Info(message);
         ShowMessage(message);
     }
 

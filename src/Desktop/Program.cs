@@ -20,7 +20,7 @@ if (!args.Contains("--gallery"))
 // An exception on another thread ends the game at once.
 AppDomain.CurrentDomain.UnhandledException += static (_, error) =>
 {
-    Log.Error($"An unhandled exception has ended the game: {error.ExceptionObject}");
+    Log.GameEnd($"An unhandled exception has ended the game: {error.ExceptionObject}");
     Log.File?.Flush();
 };
 try

@@ -215,7 +215,7 @@ sealed class Window : Game
         painter.Dispose();
         activationWatcher?.Dispose();
         // If this note is missing, the driver has crashed or something else has ended the game.
-        Log.Note("Closed");
+        Log.GameEnd("Closed");
         Log.File?.Flush();
     }
 }

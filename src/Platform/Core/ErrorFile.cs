@@ -27,9 +27,6 @@ public sealed partial class ErrorFile
     readonly string path = Path.Combine(Device.DataFolder, Name);
     readonly HashSet<string> addedErrors = [];
 
-    /// <summary>The latest error that was left out because of <see cref="MaxErrorsPerRun"/>, or null.</summary>
-    string? latestSkipped;
-
     /// <summary>
     /// The last write to the file. The game doesn't wait for it, because the disk itself may cause the error.
     /// </summary>
@@ -38,39 +35,27 @@ public sealed partial class ErrorFile
     public ErrorFile() => writing = Task.Run(() => IgnoreDiskErrors(RemoveOldEntries));
 
     /// <summary>
-    /// Adds an error to the file, unless the same error has already been added since the game started. When the maximum
-    /// number of errors is reached, only the last one before <see cref="Flush"/> is added.
+    /// Adds an error to the file. Does nothing if the same error or the maximum number of errors has already been added
+    /// since the game started.
     /// </summary>
     public void Add(string error)
     {
         lock (addedErrors)
-        {
-            if (addedErrors.Contains(error))
-                return;
-            if (addedErrors.Count < MaxErrorsPerRun)
-            {
-                addedErrors.Add(error);
+            if (addedErrors.Count < MaxErrorsPerRun && addedErrors.Add(error))
                 Write(error);
-            }
-            // It may be the reason why the game ends.
-            else
-                latestSkipped = error;
-        }
+    }
+
+    /// <summary>Adds the reason why the game ends, even after the maximum number of errors.</summary>
+    public void AddLast(string reason)
+    {
+        lock (addedErrors)
+            Write(reason);
     }
 
     /// <summary>
     /// Waits until all errors are written to the file, but at most two seconds. Call this before the game ends.
     /// </summary>
-    public void Flush()
-    {
-        lock (addedErrors)
-            if (latestSkipped is { } lastError)
-            {
-                latestSkipped = null;
-                Write(lastError);
-            }
-        writing.Wait(maxFlushTime);
-    }
+    public void Flush() => writing.Wait(maxFlushTime);
 
     void Write(string error)
     {

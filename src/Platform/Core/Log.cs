@@ -57,6 +57,15 @@ public static class Log
     }
 
     /// <summary>
+    /// Logs the reason why the game ends. Unlike other messages, it is always written, even after many errors.
+    /// </summary>
+    public static void GameEnd(string reason)
+    {
+        File?.AddLast(reason);
+        Info(reason);
+    }
+
+    /// <summary>
     /// Logs an error unless the same text was logged before. For errors that would otherwise repeat every frame.
     /// </summary>
     public static void ErrorOnce(string text)

@@ -47,12 +47,22 @@ public sealed class ErrorFileTests : TestHost
         int Count(string text) => written.Split(text).Length - 1;
 
         for (var run = 0; run < 8; run++)
-            written = WriteErrors(
-                Enumerable.Range(0, 1000).Select(static i => i + new string('城', 9000)).Append("the crash")
-            );
-        // The last error is the reason why the game has ended.
-        Assert.Contains("\nthe crash\n", written);
+            WriteErrors(Enumerable.Range(0, 1000).Select(static i => i + new string('城', 9000)));
         Assert.InRange(new FileInfo(ErrorFilePath).Length, 100_000, 1 << 20);
+    }
+
+    [Fact]
+    public void ErrorFileEndsWithReasonWhyGameEnded()
+    {
+        var file = Log.File = new();
+        for (var i = 0; i < 100; i++)
+            Log.Error($"Picture {i} is missing.");
+        Log.GameEnd("the crash");
+        // Other threads are still running.
+        Log.Error("Another picture is missing.");
+        Log.File = null;
+        file.Flush();
+        Assert.EndsWith("\nthe crash\n\n", File.ReadAllText(ErrorFilePath));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
 using Tolvane.QV.Desktop;
 
 namespace Tolvane.QV.Tests;
@@ -76,12 +77,10 @@ public sealed class FatalErrorTests : TestHost
         Assert.Contains("X error", File.ReadAllText(Path.Combine(Device.DataFolder, ErrorFile.Name)));
     }
 
-    [Fact]
-    public void LinuxShowsMessageWithoutLibrariesOfGame()
+    /// <summary>Runs an action that shows a message on Linux, and returns the message.</summary>
+    [SupportedOSPlatform("linux")]
+    static string GetShownMessage(Action action)
     {
-        if (!OperatingSystem.IsLinux())
-            return;
-        const string Message = "Ein Fehler: -1 <b>\n/home/Löwe/errors.txt";
         var folder = Directory.CreateDirectory(Path.Combine(Device.DataFolder, "programs")).FullName;
         void AddProgram(string name, string script)
         {
@@ -96,12 +95,50 @@ public sealed class FatalErrorTests : TestHost
         try
         {
             Environment.SetEnvironmentVariable("PATH", folder);
-            Assert.True(FatalError.TryShowWithDesktop(Message));
+            action();
         }
         finally
         {
             Environment.SetEnvironmentVariable("PATH", path);
         }
-        Assert.Equal(Message, File.ReadAllText(Path.Combine(folder, "kdialog.shown")));
+        return File.ReadAllText(Path.Combine(folder, "kdialog.shown"));
+    }
+
+    [Fact]
+    public void LinuxShowsMessageWithoutLibrariesOfGame()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        const string Message = "Ein Fehler: -1 <b>\n/home/Löwe/errors.txt";
+        Assert.Equal(Message, GetShownMessage(static () => Assert.True(FatalError.TryShowWithDesktop(Message))));
+    }
+
+    /// <summary>Linux desktops may store the console's output in a file.</summary>
+    [Fact]
+    public void MessageAppearsWhenConsoleIsOnFullDisk()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        Device.Language = "en";
+        var console = Console.Error;
+        try
+        {
+            Log.WritesToConsole = true;
+            Console.SetError(
+                new StreamWriter(new FileStream("/dev/full", FileMode.Open, FileAccess.Write, FileShare.Write, 0))
+                {
+                    AutoFlush = true,
+                }
+            );
+            Assert.Contains(
+                "no screen",
+                GetShownMessage(static () => FatalError.Report(new PlatformNotSupportedException()))
+            );
+        }
+        finally
+        {
+            Console.SetError(console);
+            Log.WritesToConsole = false;
+        }
     }
 }
