@@ -19,15 +19,7 @@ public static class Singletons
     /// is wrong.
     /// </summary>
     static T Create<T>()
-        where T : class =>
-        (T)
-            Activator.CreateInstance(
-                typeof(T),
-                BindingFlags.Public | BindingFlags.Instance | BindingFlags.DoNotWrapExceptions,
-                null,
-                null,
-                null
-            )!;
+        where T : class => (T)Activator.CreateInstance(typeof(T), BindingFlags.DoNotWrapExceptions, null, null, null)!;
 
     /// <summary>Returns the singleton of the given type, or null if it has not been created yet.</summary>
     public static T? Find<T>()

@@ -188,6 +188,16 @@ public sealed class EngineTests : IDisposable
         Assert.Equal(1, CountingDisposable.DisposeCount);
     }
 
+    sealed class ThrowingSingleton
+    {
+        public ThrowingSingleton() => throw new InvalidDataException("no");
+    }
+
+    /// <summary>The title screen shows the message of this exception.</summary>
+    [Fact]
+    public void SingletonThrowsExceptionOfItsConstructor() =>
+        Assert.Throws<InvalidDataException>(Singletons.Get<ThrowingSingleton>);
+
     sealed class ThrowingNode : Node
     {
         protected override void OnActiveChanged(bool active) => throw new("no");
