@@ -203,8 +203,10 @@ public sealed class GameService : IDisposable
         // valid.
         catch (Exception e)
         {
-            // A full disk affects every request, so it must not add a stack trace each time.
-            var reason = e is SQLiteException ? $"{e.GetType().Name}: {e.Message}" : e.ToString();
+            // The host can solve problems with files, such as a full disk or a typing mistake, without a stack trace.
+            var isFileError =
+                e is SQLiteException or IOException or UnauthorizedAccessException or InvalidDataException;
+            var reason = isFileError ? $"{e.GetType().Name}: {e.Message}" : e.ToString();
             return Refuse(name, Reply.RetryLater, reason);
         }
     }

@@ -61,7 +61,19 @@ public sealed class AccountTests : ServiceHost
         var user = await GetUserId("device-one");
         File.Delete(DataFile);
         Assert.NotEqual(0, (await UploadTable(user, "CannonDBModel", TablePacker.Pack(new { id = 1 }))).GetStatus());
-        Assert.Contains(log, line => line.Contains($"{DataFile} was deleted", StringComparison.Ordinal));
+        Assert.EndsWith($"{DataFile} was deleted, so no data can be stored. Restart the server", log[^1]);
+    }
+
+    /// <summary>A stack trace at each start of a game would hide the other lines of the log.</summary>
+    [Fact]
+    public async Task MistakeInFileOfHostIsLoggedInOneLine()
+    {
+        var file = Path.Combine(Path.GetDirectoryName(DataFile)!, "remote-settings.json");
+        await File.WriteAllTextAsync(file, "{ \"SaleOff\": }", TestContext.Current.CancellationToken);
+        Assert.Equal(99, (await SendRequest("RemoteSettingsServlet")).GetStatus());
+        var line = Assert.Single(log);
+        Assert.Contains(file, line);
+        Assert.DoesNotContain('\n', line);
     }
 
     [Fact]
