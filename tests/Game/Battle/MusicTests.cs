@@ -27,7 +27,8 @@ public sealed class MusicTests : BattleHost
     [Fact]
     public void HomeMusicChangesWhenFestivalEnds()
     {
-        AntiCheatManager.GetInstance().OnlineTimeCallback(true, new(2024, 11, 3, 12, 0, 0, DateTimeKind.Utc));
+        var lastDay = new DateTime(2024, 11, 3, 12, 0, 0, DateTimeKind.Local);
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, lastDay.ToUniversalTime());
         Player.zoneID = 3;
         SplashController.CheckDailyLogin(Now);
         Scenes.LoadNow(GameDataManager.HomeScene);
