@@ -75,9 +75,14 @@ public sealed class AutoSavedFile : IDisposable
                 return unsavedContent;
             try
             {
-                var bytes = File.Exists(path) ? File.ReadAllBytes(path) : null;
+                var bytes = File.ReadAllBytes(path);
                 fingerprint.Update(bytes);
                 return bytes;
+            }
+            catch (Exception e) when (IsFileMissing(e))
+            {
+                fingerprint.Update(null);
+                return null;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -88,6 +93,18 @@ public sealed class AutoSavedFile : IDisposable
             }
         }
     }
+
+    /// <summary>
+    /// Returns whether reading failed because there is no file. <see cref="File.Exists"/> would also be false if the
+    /// user has no permission to open the folder. A link counts as a file even if its target is missing.
+    /// </summary>
+    bool IsFileMissing(Exception error) =>
+        error switch
+        {
+            FileNotFoundException => !Path.Exists(path),
+            DirectoryNotFoundException => !Path.Exists(Path.GetDirectoryName(path)),
+            _ => false,
+        };
 
     /// <summary>Whether the current file will be backed up before it is next overwritten.</summary>
     public bool IsBackupPending => backupPath is not null;

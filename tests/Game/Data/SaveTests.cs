@@ -83,6 +83,47 @@ public sealed class SaveTests : TestHost
         Assert.True(IsTextShown("tap_play"));
     }
 
+    /// <summary>
+    /// The save folder may belong to another user. The folder or the save may also be a link to a drive that isn't
+    /// connected.
+    /// </summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("", false)]
+    [InlineData("gamedata2.sqlite", false)]
+    public void NoNewGameStartsWhenSaveCannotBeOpened(string name, bool isLinkToItself)
+    {
+        // On Windows, only administrators can create links.
+        if (OperatingSystem.IsWindows())
+            return;
+        CreatePlayedSave();
+        var path = Path.Combine(Device.DataFolder, name);
+        var movedPath = Device.DataFolder + "-away";
+        Directory.Move(path, movedPath);
+        // Not even an administrator can open a link to itself.
+        System.IO.File.CreateSymbolicLink(path, isLinkToItself ? path : path + "-missing");
+        OpenTitleScreen();
+        Assert.True(IsTextShown("save_held"));
+        System.IO.File.Delete(path);
+        Directory.Move(movedPath, path);
+        PressButton("save_try_again");
+        Assert.Equal(5300, Player.money);
+    }
+
+    [Fact]
+    public void SaveFolderIsCreatedAsSoonAsPossible()
+    {
+        // No folder can be created below a file.
+        var parent = Path.Combine(Device.DataFolder, "parent");
+        System.IO.File.WriteAllText(parent, "");
+        Device.DataFolder = Path.Combine(parent, "saves");
+        Settings.Set("mine", "1");
+        Engine.Play(2);
+        System.IO.File.Delete(parent);
+        Engine.Play(2);
+        Assert.True(System.IO.File.Exists(Path.Combine(Device.DataFolder, "settings.json")));
+    }
+
     [Fact]
     public void SaveErrorAlertClosesWithSceneAfterRecovery()
     {
