@@ -115,6 +115,7 @@ sealed class InputReader
             '0' => Key.Zero,
             '-' => Key.Minus,
             '=' => Key.Equals,
+            ' ' => Key.Space,
             _ => null,
         };
 
@@ -139,9 +140,6 @@ sealed class InputReader
         {
             case Keys.Escape:
                 Input.PressKey(Key.Back);
-                break;
-            case Keys.Space:
-                Input.PressKey(Key.Space);
                 break;
             case Keys.F11:
             case Keys.Enter when heldKeys.Contains(Keys.LeftAlt) || heldKeys.Contains(Keys.RightAlt):

@@ -109,9 +109,9 @@ static partial class Sdl
     public static event Action<TouchPhase, int, Vector2>? FingerChanged;
 
     /// <summary>
-    /// Raised when a key is pressed. The first character is the letter, digit, minus or equals sign at this position of
-    /// an American keyboard, or 0. The second is the letter on the player's keyboard. If that isn't Latin, it equals
-    /// the first. The third argument is true if the key is held down and the event repeats.
+    /// Raised when a key is pressed. The first character is the letter, digit, space, minus or equals sign at this
+    /// position of an American keyboard, or 0. The second is the letter on the player's keyboard. If that isn't Latin,
+    /// it equals the first. The third argument is true if the key is held down and the event repeats.
     /// </summary>
     public static event Action<char, char, bool>? KeyPressed;
 
@@ -196,6 +196,7 @@ static partial class Sdl
     const int ScanCode1 = 30;
     const int ScanCode9 = 38;
     const int ScanCode0 = 39;
+    const int ScanCodeSpace = 44;
     const int ScanCodeMinus = 45;
     const int ScanCodeEquals = 46;
     const int MaxLatinKeyCode = 0x7F;
@@ -209,6 +210,7 @@ static partial class Sdl
                 >= ScanCodeA and <= ScanCodeZ => 'a' + key.ScanCode - ScanCodeA,
                 >= ScanCode1 and <= ScanCode9 => '1' + key.ScanCode - ScanCode1,
                 ScanCode0 => '0',
+                ScanCodeSpace => ' ',
                 ScanCodeMinus => '-',
                 ScanCodeEquals => '=',
                 _ => 0,

@@ -13,6 +13,7 @@ public sealed class TouchScreenTests : TestHost
     const uint FingerUp = 0x701;
     const uint KeyDown = 0x300;
     const int ScanCode1 = 30;
+    const int ScanCodeSpace = 44;
     const int NoModifier = 0;
     const int Ctrl = 0x40;
     const int Alt = 0x100;
@@ -76,7 +77,18 @@ public sealed class TouchScreenTests : TestHost
         Assert.Equal(["lower", "upper"], clicked);
     }
 
-    /// <summary>Shortcuts such as Ctrl+1 are meant for other programs, for example one that records the game.</summary>
+    static void SendKey(int scanCode)
+    {
+        var sdlEvent = new byte[EventSize];
+        BinaryPrimitives.WriteUInt32LittleEndian(sdlEvent, KeyDown);
+        BinaryPrimitives.WriteInt32LittleEndian(sdlEvent.AsSpan(16), scanCode);
+        _ = SDL_PushEvent(sdlEvent);
+    }
+
+    /// <summary>
+    /// Shortcuts such as Ctrl+1 are meant for other programs, for example one that records the game. Ctrl+Space changes
+    /// the input method.
+    /// </summary>
     [
         Theory,
         InlineData(NoModifier, true),
@@ -84,14 +96,12 @@ public sealed class TouchScreenTests : TestHost
         InlineData(Alt, false),
         InlineData(Ctrl | Alt, false)
     ]
-    public void ShortcutsDoNotUseSkills(int modifiers, bool isPressed)
+    public void ShortcutsAreNotBattleKeys(int modifiers, bool isPressed)
     {
-        var sdlEvent = new byte[EventSize];
-        BinaryPrimitives.WriteUInt32LittleEndian(sdlEvent, KeyDown);
-        BinaryPrimitives.WriteInt32LittleEndian(sdlEvent.AsSpan(16), ScanCode1);
         SDL_SetModState(modifiers);
-        _ = SDL_PushEvent(sdlEvent);
+        SendKey(ScanCode1);
+        SendKey(ScanCodeSpace);
         SDL_SetModState(NoModifier);
-        Assert.Equal(isPressed, Input.WasPressed(Key.One));
+        Assert.Equal((isPressed, isPressed), (Input.WasPressed(Key.One), Input.WasPressed(Key.Space)));
     }
 }
