@@ -109,15 +109,17 @@ public sealed class ChoseHeroUI : BasePopup
 
     /// <summary>
     /// Makes a hero the player's main hero. The new hero replaces the one that the player had from the start, and takes
-    /// over its weapon.
+    /// over its weapon. If that hero is missing because the save was damaged, the new one gets a new weapon.
     /// </summary>
     static void ReplaceFirstHero(int heroId)
     {
         Player.mainHero = heroId;
-        if (Owned.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == heroId)
+        var starter = Owned.listMainHeroesDB.Values.FirstOrDefault();
+        if (starter?.charID == heroId)
             return;
-        PlayerManager.GetInstance().RemoveMainHero(starter);
-        GameItemManager.GetInstance().UnlockMainHero(heroId, 1, starter.itemWeapon);
+        if (starter is not null)
+            PlayerManager.GetInstance().RemoveMainHero(starter);
+        GameItemManager.GetInstance().UnlockMainHero(heroId, 1, starter?.itemWeapon ?? 0);
         Squad.SetHero(0, heroId);
     }
 }

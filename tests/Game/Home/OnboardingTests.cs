@@ -12,6 +12,18 @@ public sealed class OnboardingTests : TestHost
         Engine.Play(5);
     }
 
+    /// <summary>A save that was damaged right after the first battle may have lost the hero.</summary>
+    [Fact]
+    public void ChosenHeroIsGivenEvenIfSaveHasNone()
+    {
+        Player.Tutorial = 1;
+        StartGame();
+        Engine.Find<ChoseHeroUI>()!.SelectHero(2);
+        PressButton("home_go_fight");
+        Assert.Equal(("GamePlay_NewUser", 2), (Scenes.CurrentName, Squad.Members.Single().charID));
+        Assert.NotNull(HeroEquipment.FindEquipped(Squad.Members.Single(), ItemType.Weapon));
+    }
+
     [Fact]
     public void NewPlayerReachesSecondStageDespiteRestarts()
     {
