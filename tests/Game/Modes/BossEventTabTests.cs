@@ -151,6 +151,20 @@ public sealed class BossEventTabTests : BattleHost
     }
 
     [Fact]
+    public void FightPopupDoesNotCoverContentsOfTicketPack()
+    {
+        IAPMoneyController.Instance().InitializePurchasing();
+        BossTicketDBAssetData.SetBossTicket(0);
+        GetFightButton(OpenTab()).Click();
+        Engine.Play(0.1);
+        PopupManager.Top!.Node.Find<PackButton>()!.Click();
+        Engine.Play(1);
+        Assert.IsType<ClaimBonusItemUI>(PopupManager.Top).Close();
+        Assert.IsType<PopupSelectBossUI>(PopupManager.Top);
+        Assert.Equal(10, BossTicketDBAssetData.GetBossTicket());
+    }
+
+    [Fact]
     public void FirstExchangeCostsHalf()
     {
         var prize = new StarRewardModel

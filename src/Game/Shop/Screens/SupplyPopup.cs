@@ -123,9 +123,16 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
         return isGiven;
     }
 
+    /// <summary>
+    /// Closes the popup and calls <see cref="ResourceReceived"/>. If the contents of a pack are shown, waits until the
+    /// player has closed them, because the next popup would cover them.
+    /// </summary>
     void CloseAndNotify()
     {
         Close();
-        ResourceReceived?.Invoke();
+        if (PopupManager.Top is ClaimBonusItemUI contents)
+            contents.Closed += ResourceReceived;
+        else
+            ResourceReceived?.Invoke();
     }
 }
