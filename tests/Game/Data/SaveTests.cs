@@ -344,7 +344,7 @@ public sealed class SaveTests : TestHost
             "update ItemsDBModel set level = 99999",
             "insert into AllyHeroesDBModel (indexHero, charID, level, evolutionLevel) values (1, 2, 9, 8)"
         );
-        Assert.Equal((2, 2, 0, 0.0), (Player.zoneID, Player.stageID, Player.diamond, Player.money));
+        Assert.Equal((2, 2, 100, 0.0), (Player.zoneID, Player.stageID, Player.diamond, Player.money));
         Assert.Equal(
             Game.GetMainHeroWithId(2)!.evolutionList.Max(static star => star.maxLevel),
             Owned.GetMainHeroWithId(2)!.level

@@ -5,6 +5,9 @@ public static class ValidRanges
 {
     const string PlayerTable = nameof(PlayerDataModel);
     const string StageTable = nameof(GameStageDBModel);
+
+    /// <summary>The number of gems that replaces a negative one.</summary>
+    const int DefaultGems = 100;
     const int MaxStars = 3;
     const int MaxHeroLevel = 400;
     const int MaxAllyLevel = 300;
@@ -43,6 +46,7 @@ public static class ValidRanges
             GameConstant.maxZone,
             StageId.StagesPerZone
         );
+        save.Execute($"update {PlayerTable} set diamond = ? where diamond < 0", DefaultGems);
         foreach (var (table, max, columns) in All)
         foreach (var column in columns)
             save.Execute(

@@ -31,8 +31,6 @@ public sealed partial class SplashController
     void ShowStart()
     {
         SkipTutorialsIfExperienced(Player);
-        if (Player.diamond < 0)
-            Player.diamond = 100;
         view.ShowStartButton();
         OfferHeroChoice();
     }
