@@ -21,6 +21,16 @@ static class BattlePictures
         "noto:coin",
     ];
 
+    /// <summary>The effects that consist of several drawings. They flicker if one of these isn't ready yet.</summary>
+    static readonly string[] animatedEffects =
+    [
+        "effects/explosion",
+        "effects/ice-burst",
+        "effects/dust-puff",
+        "effects/fire-patch",
+        "effects/lightning",
+    ];
+
     static readonly string[] popupPictures = ["ui/popup", "ui/ribbon", "ui/button-primary", "ui/button-secondary"];
 
     /// <summary>
@@ -37,6 +47,8 @@ static class BattlePictures
             yield return Wait.Frame;
         }
         Art.Prepare(effectPictures.Select(Art.Get), ShotScale);
+        foreach (var effect in animatedEffects)
+            Figure.PreparePictures(effect);
         foreach (var enemy in enemies.Distinct())
         {
             if (EnemyTemplates.FindFigureName(enemy) is { } figureName)
