@@ -3,7 +3,7 @@ namespace Tolvane.QV.Data;
 public static partial class GameConstant
 {
     /// <summary>The number of zones in the campaign.</summary>
-    public const int maxZone = 33;
+    public const int maxZone = Service.CampaignSize.ZoneCount;
 
     /// <summary>
     /// The coins that each stage pays in addition to a growing amount. Only <c>tools/Levels</c> uses this constant,

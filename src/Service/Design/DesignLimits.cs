@@ -6,8 +6,6 @@ namespace Tolvane.QV.Service;
 /// </summary>
 sealed class DesignLimits(Catalogue catalogue)
 {
-    /// <summary>The number of levels in the campaign, which are also called stages.</summary>
-    public const int LevelCount = 330;
     public const int StarsPerLevel = 3;
 
     /// <summary>The maximum number of levels that a player can have won since the last upload of the save.</summary>
@@ -25,13 +23,13 @@ sealed class DesignLimits(Catalogue catalogue)
     /// Returns the number of a campaign level, limited to the range from 0 to the number of levels plus 1. The highest
     /// value means that all levels are won.
     /// </summary>
-    public static int ClampStage(int stage) => Math.Clamp(stage, 0, LevelCount + 1);
+    public static int ClampStage(int stage) => Math.Clamp(stage, 0, CampaignSize.LevelCount + 1);
 
     /// <summary>
     /// Returns the highest campaign level that a player can have won. <paramref name="savedStage"/> is the current
     /// level in the uploaded save, which may be slightly outdated.
     /// </summary>
-    public static int GetMaxLevel(int savedStage) => Math.Min(LevelCount, savedStage + LevelsSinceUpload);
+    public static int GetMaxLevel(int savedStage) => Math.Min(CampaignSize.LevelCount, savedStage + LevelsSinceUpload);
 
     /// <summary>Returns <paramref name="heroId"/> if there is such a hero, or null if not.</summary>
     public int? FindHeroId(int heroId) => catalogue.Heroes.ContainsKey(heroId) ? heroId : null;

@@ -141,8 +141,8 @@ sealed class Scores
         );
         var maxPoints = boardType switch
         {
-            Star => DesignLimits.StarsPerLevel * DesignLimits.LevelCount,
-            Level => DesignLimits.LevelCount,
+            Star => DesignLimits.StarsPerLevel * CampaignSize.LevelCount,
+            Level => CampaignSize.LevelCount,
             _ => double.MaxValue,
         };
         return

@@ -67,10 +67,11 @@ public sealed class GameStageTests : TestHost
     [Fact]
     public void FinishedZoneUnlocksZoneAddedLater()
     {
-        PlayerManager.GetInstance().SetPlayerData(new() { id = 1, zoneID = 21 });
-        Win(21, 10, 1);
+        const int FormerLastZone = GameConstant.maxZone - 1;
+        PlayerManager.GetInstance().SetPlayerData(new() { id = 1, zoneID = FormerLastZone });
+        Win(FormerLastZone, 10, 1);
         Stages.CheckGameStage();
-        Assert.Equal(0, Stages.GetGameStage(22, 1)?.numbStar);
+        Assert.Equal(0, Stages.GetGameStage(FormerLastZone + 1, 1)?.numbStar);
     }
 
     [Theory]

@@ -99,11 +99,11 @@ public sealed class GameStageManager
         if (stages.FirstOrDefault() is not { } top || PlayerManager.GetInstance().playerdata is not { } player)
             return;
         var won = top.numbStar > 0;
-        var zoneDone = won && top.stageID == StagesPerZone;
-        // Later versions added zones after these. Unlock the next stage for players who had finished them before.
-        if (zoneDone && top.zoneID is 18 or 21 or 24 or 27 or 30)
+        var isNextZoneOpen = won && top.stageID == StagesPerZone && top.zoneID < GameConstant.maxZone;
+        // The next zone may have been added to the game after the player had won all stages.
+        if (isNextZoneOpen)
             UnlockStage(top.zoneID + 1, 1);
-        var next = zoneDone && top.zoneID < GameConstant.maxZone && (player.zoneID != top.zoneID || top.zoneID == 18);
+        var next = isNextZoneOpen && (player.zoneID != top.zoneID || top.zoneID == 18);
         player.stageID =
             next ? 0
             : won ? top.stageID

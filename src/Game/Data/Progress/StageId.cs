@@ -8,7 +8,7 @@ public readonly record struct StageId(int Zone, int Stage)
     public const int StagesPerZone = 10,
         ZonesPerCity = 3,
         StagesPerCity = StagesPerZone * ZonesPerCity,
-        CityCount = 11;
+        CityCount = (GameConstant.maxZone - 1) / ZonesPerCity + 1;
 
     const int LastEarlyZone = 3;
 

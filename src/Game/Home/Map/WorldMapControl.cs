@@ -3,9 +3,10 @@ namespace Tolvane.QV.Home;
 /// <summary>The world map, with a path that leads upwards from city to city. It opens at the current city.</summary>
 public sealed class WorldMapControl : BasePopup
 {
-    const float Height = 4400;
     const float FirstCityHeight = 500;
     const float CityDistance = 374;
+    const float SpaceAboveLastCity = 160;
+    const float Height = FirstCityHeight + (StageId.CityCount - 1) * CityDistance + SpaceAboveLastCity;
     const float MarkerSize = 116;
     const float HeaderHeight = 170;
     const float EdgeOverlap = 24;
