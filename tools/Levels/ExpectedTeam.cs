@@ -11,6 +11,10 @@ sealed class ExpectedTeam(List<Strength> points)
     /// <param name="level">The number of the stage, counted over all zones.</param>
     public Strength GetStrength(int level)
     {
+        if (level > points[^1].level)
+            throw new FormatException(
+                $"levels/team.json ends at stage {points[^1].level}. Add the last stage of the campaign."
+            );
         var next = Math.Max(1, points.FindIndex(point => point.level >= level));
         var from = points[next - 1];
         var to = points[next];

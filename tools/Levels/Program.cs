@@ -27,7 +27,7 @@ try
         .SelectMany(recipe => Enumerable.Range(1, 10).Select(id => (recipe, id)))
         .AsParallel()
         .AsOrdered()
-        .Select(stage => workshop.Build(stage.recipe, stage.id))
+        .Select(stage => Build(stage.recipe, stage.id))
         .ToList();
 }
 catch (AggregateException e)
@@ -62,6 +62,18 @@ foreach (var output in outputs)
     content.Write(output);
 Report.Print(stages, workshop);
 return 0;
+
+LevelModel Build(Recipe recipe, int id)
+{
+    try
+    {
+        return workshop.Build(recipe, id);
+    }
+    catch (FormatException e)
+    {
+        throw new FormatException($"Zone {recipe.zone}: {e.Message}", e);
+    }
+}
 
 static Output Packed(string name, LevelModel stage) =>
     new($"data/Level/{name}.txt", CompactJson.Write(stage), Packed: true);

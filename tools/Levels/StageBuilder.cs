@@ -19,8 +19,14 @@ sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDiction
     /// <param name="id">The number of the stage in its zone, from 1 to 10.</param>
     public LevelModel Build(Recipe recipe, int id)
     {
+        if (recipe.zone > GameConstant.maxZone)
+            throw new FormatException(
+                $"Increase CampaignSize.ZoneCount, which is {GameConstant.maxZone}. Otherwise, players lose their progress in this zone."
+            );
         if (recipe.tough.Length > StageId.StagesPerZone)
-            throw new FormatException($"Zone {recipe.zone}: 'tough' has too many values. Write decimals with a point.");
+            throw new FormatException("'tough' has too many values. Write decimals with a point.");
+        if ((recipe.stages.GetValueOrDefault(id) ?? recipe.waves) is [])
+            throw new FormatException($"Stage {id} has no waves.");
         var level = new StageId(recipe.zone, id).Number;
         var text = new WaveReader(enemies, new Random(level));
         var stage = new LevelModel
@@ -47,7 +53,7 @@ sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDiction
             AddRecipeReward(
                 stage,
                 crafts.GetValueOrDefault(recipe.gift)
-                    ?? throw new FormatException($"Zone {recipe.zone}: there is no crafting recipe {recipe.gift}."),
+                    ?? throw new FormatException($"There is no crafting recipe {recipe.gift}."),
                 recipe.uses
             );
         if (id == 10)
@@ -146,7 +152,9 @@ sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDiction
         stage.id switch
         {
             1 => $"zone_{stage.zoneId}_des",
-            5 or 10 => $"enemy_{stage.listWaveLevel[^1].listEnemy.Find(enemy => enemy.isBoss)!.enemyID}_name",
+            5 or 10 => stage.listWaveLevel[^1].listEnemy.Find(enemy => enemy.isBoss) is { } boss
+                ? $"enemy_{boss.enemyID}_name"
+                : throw new FormatException($"The last wave of stage {stage.id} needs a boss."),
             7 => "stage_surprise",
             _ => $"enemy_{FindNewEnemy(recipe, stage)}_name",
         };

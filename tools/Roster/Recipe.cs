@@ -8,7 +8,7 @@ namespace Tolvane.QV.Roster;
 /// in "by" for its own kind, and its own fields. Its "stats" are factors for the values in the table "rows" (or the
 /// table that "rows" of its kind names), which has a row for each star.
 /// </summary>
-sealed class Recipe(JsonObject source)
+sealed class Recipe(JsonObject source, string file)
 {
     static readonly string[] characterStats =
     [
@@ -35,7 +35,7 @@ sealed class Recipe(JsonObject source)
         };
         try
         {
-            return new(JsonNode.Parse(File.ReadAllText(file), null, options)!.AsObject());
+            return new(JsonNode.Parse(File.ReadAllText(file), null, options)!.AsObject(), file);
         }
         catch (JsonException e)
         {
@@ -78,7 +78,22 @@ sealed class Recipe(JsonObject source)
         ]);
 
     IEnumerable<JsonObject> CreateRecords() =>
-        source["records"]!.AsArray().Select(own => CreateRecord(own!.AsObject()));
+        source["records"]!
+            .AsArray()
+            .Select(
+                (own, index) =>
+                {
+                    try
+                    {
+                        return CreateRecord(own!.AsObject());
+                    }
+                    // For example, a member is missing or repeated, or contains text instead of a number.
+                    catch (Exception e)
+                    {
+                        throw new InvalidDataException($"{file}, record {index + 1}: {e.Message}", e);
+                    }
+                }
+            );
 
     JsonObject CreateRecord(JsonObject own)
     {
