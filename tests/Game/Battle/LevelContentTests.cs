@@ -13,11 +13,15 @@ public sealed class LevelContentTests
     static LevelModel Load(string name) =>
         FileUtils.LoadTextEncodeFile<LevelModel>("Level/" + name.Replace(".json", ""));
 
+    /// <summary>
+    /// Fails if there are more zones than <see cref="GameConstant.maxZone"/>. Players would lose their progress in
+    /// these zones at each start.
+    /// </summary>
     [Fact]
     public void LevelListContainsAllZonesInOrder()
     {
         Assert.Equal(
-            from zone in Enumerable.Range(1, 33)
+            from zone in Enumerable.Range(1, GameConstant.maxZone)
             from stage in Enumerable.Range(1, 10)
             select (zone, stage),
             campaign.listLevelSaveModel.Select(entry => (entry.zoneID, entry.id))

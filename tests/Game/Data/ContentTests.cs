@@ -37,6 +37,23 @@ public sealed class ContentTests : TestHost
         ["Level/ListSkill"] = typeof(List<SkillModel>),
     };
 
+    /// <summary>The IDs that saves may contain, by file. Never remove one that has been released.</summary>
+    static readonly Dictionary<string, string> savedIds = new()
+    {
+        ["gameCharacters"] = "1-13",
+        ["gameAllies"] = "1-9",
+        ["assets/ItemAssetData"] = "1-22 25 201-206 208-209 211 215-219 401-409 601-612",
+        ["assets/ItemSupportAssetData"] = "1-10",
+        ["assets/ReSearchSkillAssetData"] = "1-18",
+        ["assets/CannonAssetData"] = "1-6",
+        ["assets/CityTaxAssetData"] = "1-11",
+        ["TreasureBox"] = "1-5 8 11-13",
+        ["game_craft_weapon_recipe"] = "2-4 6-20",
+        ["game_craft_armor_recipe"] = "201-204 206 208-209 211 215-218",
+        ["game_craft_artifact_recipe"] = "402 404-406 408",
+        ["game_craft_material_recipe"] = "601 603 607 609-610",
+    };
+
     static readonly string folder = Path.Combine(Device.ContentFolder, "data");
     static readonly string readmePath = Path.Combine(folder, "README.md");
 
@@ -49,13 +66,18 @@ public sealed class ContentTests : TestHost
             Directory
                 .EnumerateFiles(Device.ContentFolder, "*.json", SearchOption.AllDirectories)
                 .Select(static file =>
-                    FindJsonError(File.ReadAllText(file)) is { } error ? $"{Path.GetFileName(file)}: {error}" : null
+                    FindJsonError(File.ReadAllText(file), isRecipe: file.Contains("roster")) is { } error
+                        ? $"{Path.GetFileName(file)}: {error}"
+                        : null
                 )
                 .OfType<string>()
         );
 
-    /// <summary>Returns a mistake that the game doesn't notice when it reads the file, or null.</summary>
-    static string? FindJsonError(string json)
+    /// <summary>
+    /// Returns a mistake that the game doesn't notice when it reads the file, or null. Only recipes of heroes and items
+    /// may contain comments and commas after the last value.
+    /// </summary>
+    static string? FindJsonError(string json, bool isRecipe)
     {
         // In other encodings, the game would show "�" instead of letters such as "ü".
         if (json.Contains('\uFFFD'))
@@ -68,9 +90,8 @@ public sealed class ContentTests : TestHost
                 new()
                 {
                     AllowDuplicateProperties = false,
-                    // Recipes in the folder "roster" may contain both.
-                    AllowTrailingCommas = true,
-                    CommentHandling = JsonCommentHandling.Skip,
+                    AllowTrailingCommas = isRecipe,
+                    CommentHandling = isRecipe ? JsonCommentHandling.Skip : JsonCommentHandling.Disallow,
                 }
             );
             return null;
@@ -88,9 +109,75 @@ public sealed class ContentTests : TestHost
                 .Append(("code", GameAssetDataManager.GetInstance()))
                 .Append(("code", GamePrefabsManager.GetInstance()))
             from item in GetParts(file.Item1 + ": ", file.Item2)
+                // A whole file can be a record with its own rules, such as a level.
+                .Prepend((Place: file.Item1, Owner: file.Item2, Field: "", Value: file.Item2))
             from error in item.Value is string text ? FindErrors(item.Owner, item.Field, text) : FindErrors(item.Value)
             select $"{item.Place}: {error}"
         );
+
+    /// <summary>
+    /// Players would lose heroes, items and other things that are removed or get another ID, even if nothing else in
+    /// the content refers to them.
+    /// </summary>
+    [Fact]
+    public void IdsInSavesStayTheSame() =>
+        AssertNoErrors(
+            from file in LoadFiles()
+            where savedIds.ContainsKey(file.Item1)
+            let saved = ParseIds(savedIds[file.Item1]).ToList()
+            let existing = GetParts("", file.Item2)
+                .Where(static item => !item.Place.Contains('.'))
+                .Select(static item => GetKey(item.Value))
+                .OfType<int>()
+                .ToList()
+            from error in saved
+                .Except(existing)
+                .Select(static id => $"ID {id} is missing, but players may own it. Don't remove it or change its ID")
+                .Concat(
+                    existing.Except(saved).Select(static id => $"Add the new ID {id} to savedIds in ContentTests.cs")
+                )
+            select $"{file.Item1}: {error}"
+        );
+
+    /// <summary>Returns the numbers in a text such as "1-3 5".</summary>
+    static IEnumerable<int> ParseIds(string text) =>
+        from range in text.Split(' ')
+        let ends = Array.ConvertAll(range.Split('-'), int.Parse)
+        from id in Enumerable.Range(ends[0], ends[^1] - ends[0] + 1)
+        select id;
+
+    /// <summary>
+    /// Players would lose levels and stars above <see cref="ValidRanges"/> at each start. With a hero that has more
+    /// stars than the design, they could not start a battle.
+    /// </summary>
+    [Fact]
+    public void DesignHasSameLevelsAndStarsAsSaves() =>
+        AssertNoErrors([
+            .. FindLimitErrors<MainHeroesDBModel>(
+                Game.listMainCharacter.listCharacters.Select(static hero => hero.evolutionList)
+            ),
+            .. FindLimitErrors<AllyHeroesDBModel>(
+                Game.listSupportCharacter.listCharacters.Select(static ally => ally.evolutionList)
+            ),
+            .. FindLimitErrors<ItemsDBModel>(
+                GameAssetDataManager
+                    .GetInstance()
+                    .itemWeaponAssetData.listItemModel.Where(static item => item.itemType != ItemType.Material)
+                    .Select(static item => item.evolutionList)
+            ),
+        ]);
+
+    static IEnumerable<string> FindLimitErrors<TRow>(IEnumerable<List<EvolutionLevel>> records)
+    {
+        static double GetLimit(string column) =>
+            ValidRanges.All.First(range => range.Table == typeof(TRow).Name && range.Columns.Contains(column)).Max;
+        var maxLevel = records.Max(static stars => stars.Max(static star => star.maxLevel));
+        if (maxLevel > GetLimit("level"))
+            yield return $"{typeof(TRow).Name}: the maximum level is {maxLevel}, but saves only keep {GetLimit("level")}. Increase it in ValidRanges, too";
+        foreach (var count in records.Select(static stars => stars.Count).Distinct())
+            if (count != GetLimit("evolutionLevel"))
+                yield return $"{typeof(TRow).Name}: there are {count} stars, but saves contain up to {GetLimit("evolutionLevel")}";
+    }
 
     [Fact]
     public void EveryTextHasChineseAndEnglishWithSamePlaceholders() =>
@@ -227,6 +314,17 @@ public sealed class ContentTests : TestHost
             where pictures.heroSkillIConData.GetSkillIcon(hero.charID, 3) == null
             select $"{hero.name} has no pictures of its skills",
             .. from hero in Game.listMainCharacter.listCharacters
+            where !MainHeroTemplates.CreateById.ContainsKey(hero.charID)
+            select $"MainHeroTemplates has no hero {hero.charID}, so battles with this hero can't start",
+            .. from ally in Game.listSupportCharacter.listCharacters
+            where !AllyTemplates.CreateById.ContainsKey(ally.charID)
+            select $"AllyTemplates has no ally {ally.charID}, so battles with this ally can't start",
+            .. from hero in Game.listMainCharacter.listCharacters
+            from skill in hero.skillList
+            let key = SkillIcons.GetDescriptionKey(hero, skill)
+            where Texts.Find(key) == null
+            select $"There is no text for the key '{key}'",
+            .. from hero in Game.listMainCharacter.listCharacters
             from passive in hero.listPassive
             where pictures.iconHeroPassiveAssetData.GetSprite(passive.AdditionEffect.Type.ToString()) == null
             select $"There is no picture of the passive skill {passive.AdditionEffect.Type}",
@@ -236,6 +334,12 @@ public sealed class ContentTests : TestHost
             .. from enemy in Enumerable.Range(1, EnemyTemplates.All.Count)
             where Game.GetEnemyWithID(enemy) == null
             select $"gameEnemies.json has no enemy {enemy}",
+            .. from city in Enumerable.Range(0, StageId.CityCount)
+            where !Art.Exists(StageId.GetCityPicture(city))
+            select $"There is no picture named '{StageId.GetCityPicture(city)}'",
+            .. from days in new[] { DailyGifts.FirstMonthGifts.Count, DailyGifts.RegularMonthGifts.Count }
+            where days != DailyGifts.DaysPerMonth
+            select $"A month must have {DailyGifts.DaysPerMonth} daily gifts, not {days}",
             .. from language in GameLanguage.All
             where !Art.Exists(language.Flag)
             select $"There is no flag named '{language.Flag}'",
@@ -369,7 +473,15 @@ public sealed class ContentTests : TestHost
     static IEnumerable<string> FindErrors(object owner, string field, string text)
     {
         var isTextKey =
-            field is "name" or "description" or "des" or "howToUsed" or "itemName" or "packName" or "passiveDes"
+            field
+                is "name"
+                    or "description"
+                    or "des"
+                    or "howToUsed"
+                    or "itemName"
+                    or "packName"
+                    or "passiveDes"
+                    or "LevelDescription"
             && owner is not (EnemyModel or QuestModel or WorldFlagSetting);
         if (isTextKey && Texts.Find(text) == null)
             yield return $"There is no text for the key '{text}'";
@@ -481,6 +593,13 @@ public sealed class ContentTests : TestHost
             [
                 "Quests can't count purchases",
             ],
+            QuestTypeModel { questType: QuestType.Kill, TargetID: > 0 } step
+                when Game.GetEnemyWithID(step.TargetID) == null => [$"There is no enemy {step.TargetID}"],
+            QuestTypeModel { questType: QuestType.CompleteStage } step when step.TargetID > StageId.Last.Number =>
+            [
+                $"There is no stage {step.TargetID}",
+            ],
+            QuestModel { listQuestType: [] } => ["The quest must have at least one step"],
             QuestModel quest when Texts.Find($"quest_name{quest.id}") == null =>
             [
                 $"There is no text for the key 'quest_name{quest.id}'",

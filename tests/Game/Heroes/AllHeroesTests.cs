@@ -40,10 +40,10 @@ public sealed class AllHeroesTests : BattleHost
     public static TheoryData<int, bool> AllHeroes()
     {
         var all = new TheoryData<int, bool>();
-        for (var id = 1; id <= 13; id++)
+        foreach (var hero in FileUtils.LoadJsonFile<ListCharacter>("gameCharacters").listCharacters)
         {
-            all.Add(id, false);
-            all.Add(id, true);
+            all.Add(hero.charID, false);
+            all.Add(hero.charID, true);
         }
         return all;
     }

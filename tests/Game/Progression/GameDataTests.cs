@@ -16,7 +16,7 @@ public sealed class GameDataTests
     [Fact]
     public void HeroesGrowWithEachStarAndHaveThreeSkills()
     {
-        Assert.Equal(Enumerable.Range(1, 13), heroes.Select(hero => hero.charID));
+        Assert.Equal(Enumerable.Range(1, heroes.Count), heroes.Select(hero => hero.charID));
         Assert.All(
             heroes,
             hero =>
@@ -28,7 +28,7 @@ public sealed class GameDataTests
                 AssertGrowth(hero.evolutionList);
             }
         );
-        Assert.Equal(Enumerable.Range(1, 9), allies.Select(ally => ally.charID));
+        Assert.Equal(Enumerable.Range(1, allies.Count), allies.Select(ally => ally.charID));
         Assert.All(allies, ally => AssertGrowth(ally.evolutionList));
     }
 
