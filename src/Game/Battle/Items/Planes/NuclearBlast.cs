@@ -24,8 +24,17 @@ static class NuclearBlast
             {
                 Children =
                 [
-                    CreateFadingEffect(glow, 0.9f, 26, 1, 0.95f),
-                    CreateFadingEffect(wave, 0.8f, 3, 8, 0.9f),
+                    new Flash { DurationSeconds = 0.9f },
+                    new Particles(wave)
+                    {
+                        InitialCount = 1,
+                        DurationSeconds = 0.8f,
+                        ParticleSeconds = (0.8f, 0.8f),
+                        Speed = (0, 0),
+                        Size = 3,
+                        EndScale = 8,
+                        StartColor = Color.White.MultiplyAlpha(0.9f),
+                    },
                     .. Enumerable.Range(0, OuterExplosions).Select(CreateOuterExplosion),
                     new FrameSprite("effects/explosion", 9, 1),
                     new Particles(glow)
@@ -44,29 +53,21 @@ static class NuclearBlast
             }
     );
 
-    /// <summary>
-    /// Returns an effect that shows a picture and fades it out within the given number of seconds. The picture is
-    /// <paramref name="startWidth"/> world units wide at first, and <paramref name="endScale"/> times as wide at the
-    /// end.
-    /// </summary>
-    static Particles CreateFadingEffect(
-        Picture picture,
-        float seconds,
-        float startWidth,
-        float endScale,
-        float startOpacity
-    ) =>
-        new(picture)
+    /// <summary>A bright light that covers the whole window and fades out.</summary>
+    sealed class Flash : Effect
+    {
+        const float Opacity = 0.95f;
+
+        /// <summary>The side length in world units. It is enough for three screens next to each other.</summary>
+        const float Side = 200;
+        static readonly Color color = "#FFF6D8";
+
+        protected override void PaintAt(Painter painter, float ageSeconds)
         {
-            InitialCount = 1,
-            DurationSeconds = seconds,
-            ParticleSeconds = (seconds, seconds),
-            Speed = (0, 0),
-            Size = startWidth,
-            EndScale = endScale,
-            StartColor = Color.White.MultiplyAlpha(startOpacity),
-            EndColor = Color.White.MultiplyAlpha(0),
-        };
+            var progress = ageSeconds / DurationSeconds;
+            painter.Fill(Rect.FromCentre(default, new(Side)), color.MultiplyAlpha(Opacity * (1 - progress * progress)));
+        }
+    }
 
     static FrameSprite CreateOuterExplosion(int number)
     {
