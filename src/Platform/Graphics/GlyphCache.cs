@@ -83,8 +83,7 @@ sealed class GlyphCache(Atlas atlas)
     }
 
     /// <summary>Starts to render the letters of a string, at the size at which a canvas shows them.</summary>
-    public void RequestGlyphs(string text, in LetterStyle style) =>
-        RequestGlyphs(text, style, atlas.ChooseDensity(Screen.PixelsPerUnit));
+    public void RequestGlyphs(string text, in LetterStyle style) => RequestGlyphs(text, style, atlas.PixelsPerUnit);
 
     /// <summary>
     /// Starts to render all letters of a string that haven't been rendered at the required size yet. Returns true if

@@ -6,8 +6,9 @@ public sealed partial class ScreenPainter
 {
     public override void DrawText(string text, Vector2 position, in LetterStyle style)
     {
-        // Render letters for the normal size of their node, and scale them while the node is animated.
-        var pixelsPerCanvasUnit = atlas.ChooseDensity(GetScale(Transform));
+        // Render letters for the normal size of their node. Scale them while the node is animated or the window is
+        // being resized, because the text disappears until letters in a new size are ready.
+        var pixelsPerCanvasUnit = atlas.ChooseDensity(GetScale(Transform) / Screen.PixelsPerUnit * atlas.PixelsPerUnit);
         // Don't draw the text until all its letters are ready. An incomplete word could look like a different one.
         if (!glyphCache.RequestGlyphs(text, style, pixelsPerCanvasUnit))
             return;
