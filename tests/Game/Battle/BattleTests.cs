@@ -56,6 +56,26 @@ public sealed class BattleTests : BattleHost
         Assert.Equal(1, Time.Scale);
     }
 
+    /// <summary>Records the keys of all drawn pictures.</summary>
+    sealed class PictureRecorder : NoPainter
+    {
+        public HashSet<string> Keys { get; } = [];
+
+        public override void Draw(Picture picture, Rect targetArea, Color tint, Rect? sourceArea = null) =>
+            Keys.Add(picture.Key);
+    }
+
+    [Fact]
+    public void RoadAndWallAreVisibleUntilGateHasClosed()
+    {
+        StartStage(1, 1);
+        Battle.HomeScene();
+        Engine.Step(0.1f);
+        var painter = new PictureRecorder();
+        Engine.Draw(painter);
+        Assert.Superset(new HashSet<string> { "scene/field-01-1", "scene/castle-wall-1" }, painter.Keys);
+    }
+
     [Fact]
     public void BattleCoinsAreSavedWhenWindowCloses()
     {

@@ -186,12 +186,17 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     }
 
     /// <summary>Ends the battle and removes all enemies, shots, coins, items and effects from the field.</summary>
-    /// <param name="hideAllScene">Whether to hide the rest of the battlefield, too.</param>
+    /// <param name="hideAllScene">Whether to hide everything else, too, except for the road and the wall.</param>
     public void DestroyAllPool(bool hideAllScene)
     {
         gameStatus = GameStatus.GameOver;
-        if (hideAllScene)
-            sceneObj?.Active = false;
+        if (hideAllScene && sceneObj is { Active: true })
+        {
+            sceneObj.Active = false;
+            // Until the gate has closed, show the road and the wall without fighters.
+            sceneObj.Parent!.Add(Backdrop.CreateBackground(sceneObj.ChildNodes[0].Name));
+            sceneObj.Parent.Add(Backdrop.CreateCastleWall());
+        }
         foreach (var name in (string[])["Enemies", "Coins", "Bullet", "VFXPool", "IngameItems"])
             Pools.Get(name).ReturnAll();
     }
