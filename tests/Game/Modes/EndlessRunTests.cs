@@ -745,6 +745,18 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Null(PopupManager.Top);
     }
 
+    [Fact]
+    public void BattleIsVisibleWhileDarkScreenFadesOut()
+    {
+        StartRun();
+        Engine.Step(130);
+        Engine.Play(1);
+        Input.Tap(Engine.Find<PopupSaveBatteryUI>()!.Node);
+        Engine.Play(0.1);
+        Assert.True(Engine.Find<PopupSaveBatteryUI>()!.IsClosing);
+        Assert.Equal(1, Camera.Main!.Alpha);
+    }
+
     [Theory, InlineData(true, 60), InlineData(false, 30)]
     public void DarkScreenNeedsOnlyThirtyFramesPerSecond(bool isHighFrameRate, int frameRateAfterwards)
     {

@@ -52,12 +52,16 @@ public sealed class PopupSaveBatteryUI : BasePopup
         mainCamera = Camera.Main;
         // Make the camera transparent instead of inactive, because the battle in it would stop.
         mainCamera?.Alpha = 0;
+        // Otherwise, the black screen would fade to an empty battlefield.
+        Closed += ShowBattle;
     }
 
     protected override void OnDisable()
     {
         Audio.Volume = PlayerPreferDefined.VOLUME.Value;
         Time.TargetFrameRate = PlayerPreferDefined.FrameRate;
-        mainCamera.IfAlive()?.Alpha = 1;
+        ShowBattle();
     }
+
+    void ShowBattle() => mainCamera.IfAlive()?.Alpha = 1;
 }
