@@ -16,6 +16,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         Height = 1,
         Margin = new(0, 70, 0, 0),
         IsTouchable = false,
+        UniformScale = 0,
     };
     readonly ResultLine result = new();
     readonly Row itemCoins = new() { Gap = 40 };
@@ -93,7 +94,6 @@ public sealed class PopupWinBossHunterUI : BasePopup
 
     IEnumerator<Wait> ShowRewards()
     {
-        bossPicture.UniformScale = 0;
         bossPicture.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack);
         SoundManager.PlaySound("star_explore");
         yield return Wait.Seconds(SecondsBeforeRewards);
