@@ -246,4 +246,23 @@ public sealed class CraftTests : TestHost
         Input.Tap(page.Find<SegmentedControl>()![0]);
         Assert.Equal(("All", 1), (byClass.Text, list.Items.Count));
     }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void AllRecipesAreShownAfterFilteredOneWasUsed(bool filtersByClass)
+    {
+        const int AssaultArmor = 201;
+        Give(Kind.Recipe, Gun);
+        Give(Kind.Recipe, AssaultArmor);
+        var recipe = GetRecipe(AssaultArmor);
+        Crafting.AddMissingMaterials(recipe);
+        Player.money = recipe.coinCraft;
+        var page = Scenes.Current.Add(new Canvas()).Add(ListItemRecipeUI.Create());
+        var list = page.Find<ScrollList<CraftModel>>()!;
+        var types = page.Find<SegmentedControl>()!;
+        Input.Tap(filtersByClass ? page.FindAll<Button>().Single(static button => button.Text == "All") : types[2]);
+        Assert.Equal([recipe], list.Items);
+        Assert.Null(Crafting.Craft(recipe));
+        Assert.Equal((Gun, 0), (Assert.Single(list.Items).craftId, types.SelectedIndex));
+        Assert.Contains(page.FindAll<Button>(), static button => button.Text == "All");
+    }
 }

@@ -73,8 +73,22 @@ public sealed class ListItemRecipeUI : Component
 
     protected override void OnCreate()
     {
-        PlayerEvents.Instance.ItemsChanged += ReloadItem;
-        AddCleanup(() => PlayerEvents.Instance.ItemsChanged -= ReloadItem);
+        PlayerEvents.Instance.ItemsChanged += UpdateAfterChange;
+        AddCleanup(() => PlayerEvents.Instance.ItemsChanged -= UpdateAfterChange);
+    }
+
+    /// <summary>
+    /// Updates the list after a recipe was used or sold. Shows all recipes, because none may be left for the filter.
+    /// </summary>
+    void UpdateAfterChange()
+    {
+        if (curTabType == 0 && characterType == CharacterType.All)
+        {
+            ReloadItem();
+            return;
+        }
+        kinds.SelectedIndex = 0;
+        SelectRecipeType(0);
     }
 
     protected override void OnEnable() => ReloadItem();
