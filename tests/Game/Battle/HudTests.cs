@@ -74,6 +74,20 @@ public sealed class HudTests : BattleHost
     }
 
     [Fact]
+    public void BossBarShowsRemainingHitPoints()
+    {
+        StartStage(1, 1);
+        Waves.BossCallEnemySpawn(EnemyTemplates.All[22 - 1], new(0, 3), 22);
+        var boss = Waves.listEnemy.First(static enemy => enemy.enemyID == 22);
+        foreach (var (hitPoints, text) in ((double, string)[])[(2.31e6, "2.31M"), (899.2, "900"), (0.4, "1")])
+        {
+            boss.blood = hitPoints;
+            Engine.Play(0.3);
+            Assert.True(IsShown(text), text);
+        }
+    }
+
+    [Fact]
     public void DamageNumbersAreLimitedAndCastleDamageIsMerged()
     {
         StartStage(1, 1);

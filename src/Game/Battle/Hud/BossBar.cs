@@ -1,9 +1,13 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The face, name and health bar of the current boss. Hidden if there is no boss.</summary>
+/// <summary>The face, name and health of the current boss. Hidden if there is no boss.</summary>
 sealed class BossBar : Widget
 {
     const float FaceSize = 92;
+
+    /// <summary>The space for the face at the left end of the bar, and for the number at the right end.</summary>
+    const float NameLeft = 50,
+        NumberWidth = 124;
 
     readonly ProgressBar healthBar = new(1)
     {
@@ -19,7 +23,16 @@ sealed class BossBar : Widget
         Anchor = Vector2.Zero,
         Margin = new(270, 30, 0, 0),
     };
+
+    /// <summary>The number of hit points that the boss has left.</summary>
+    readonly Label lblHP = new("", Style.Tiny with { Size = 29 })
+    {
+        IsLiteral = true,
+        Align = 1,
+        Margin = new(0, 2, 24, 4),
+    };
     Enemy? shown;
+    double nextHealthTextUpdate;
     bool isAnnounced;
 
     /// <summary>Called with the current boss when it enters the visible part of the field.</summary>
@@ -28,7 +41,10 @@ sealed class BossBar : Widget
     public BossBar()
     {
         Active = false;
-        healthBar.Label.TextStyle = healthBar.Label.TextStyle with { Size = 29 };
+        healthBar.Label.TextStyle = lblHP.TextStyle;
+        healthBar.Label.Align = 0;
+        healthBar.Label.Margin = new(NameLeft, 2, NumberWidth, 4);
+        healthBar.Add(lblHP);
         Add(healthBar);
         Add(face);
     }
@@ -48,6 +64,12 @@ sealed class BossBar : Widget
         if (shown is null)
             return;
         healthBar.Value = shown.HealthFraction;
+        // Rapid guns hit a boss many times per second, but each new text repeats the layout of the HUD.
+        if (Time.RealSeconds >= nextHealthTextUpdate)
+        {
+            nextHealthTextUpdate = Time.RealSeconds + 0.2;
+            lblHP.Text = MPHelper.FormatNumber(Math.Ceiling(Math.Max(0, shown.blood)));
+        }
         if (isAnnounced || !HasEntered(shown))
             return;
         isAnnounced = true;
@@ -60,6 +82,7 @@ sealed class BossBar : Widget
     void Show(Enemy? boss)
     {
         shown = boss;
+        nextHealthTextUpdate = 0;
         Active = boss is not null;
         // Don't announce a boss that is already in view.
         isAnnounced = HasEntered(boss);
