@@ -30,9 +30,6 @@ public partial class Enemy
     double blinkEnd;
     bool blinksFaintly;
 
-    /// <summary>The text above the enemy that shows the damage it has just taken, or null if there is none.</summary>
-    internal TextDamage? DamageText { get; set; }
-
     /// <summary>Applies a hit by an area effect or by a weapon that can't miss.</summary>
     /// <param name="isSkill">Whether the hit can strike many enemies at once. If so, they don't flash white.</param>
     /// <param name="isRocket">Whether the hit deals only a fifth of its damage.</param>

@@ -22,6 +22,18 @@ sealed class DamageTextLayout
     /// <summary>The number of damage labels that are currently visible.</summary>
     public int Count => shown.Count;
 
+    /// <summary>
+    /// Adds the damage of a hit to the number that already shows the damage of <paramref name="target"/>. Returns false
+    /// if there is no such number, if it has been visible for too long, or if the target is null.
+    /// </summary>
+    public bool TryAddHit(object? target, double damage, bool isCrit)
+    {
+        foreach (var text in shown)
+            if (text.TryAddHit(target, damage, isCrit))
+                return true;
+        return false;
+    }
+
     /// <summary>Frees the position that was reserved for <paramref name="damageText"/>.</summary>
     public void Release(TextDamage damageText) => shown.Remove(damageText);
 

@@ -59,15 +59,8 @@ public sealed class TextDamage : Component
     /// Shows the damage of a hit by the player's side, in gold if <paramref name="isCrit"/> is true. Further hits on
     /// <paramref name="enemy"/> are added to the number, unless it is null.
     /// </summary>
-    public void Show(double damage, bool isCrit, Enemy? enemy = null)
-    {
-        target = enemy;
-        isLoss = false;
-        sum = damage;
-        critical = isCrit;
-        startTime = Time.GameSeconds;
-        ShowText(SumText);
-    }
+    public void Show(double damage, bool isCrit, Enemy? enemy = null) =>
+        ShowNumber(damage, enemy, isCrit, isDamageTaken: false);
 
     /// <summary>Shows a word instead of a number, in gold if <paramref name="isCrit"/> is true.</summary>
     public void Show(string text, bool isCrit)
@@ -84,12 +77,15 @@ public sealed class TextDamage : Component
     /// Shows a negative number for the damage that a hero or the castle has taken. Later hits on
     /// <paramref name="hitTarget"/> are added to the number.
     /// </summary>
-    public void ShowDamageTaken(double damage, object hitTarget)
+    public void ShowDamageTaken(double damage, object hitTarget) =>
+        ShowNumber(damage, hitTarget, isCrit: false, isDamageTaken: true);
+
+    void ShowNumber(double damage, object? hitTarget, bool isCrit, bool isDamageTaken)
     {
         target = hitTarget;
-        isLoss = true;
+        isLoss = isDamageTaken;
         sum = damage;
-        critical = false;
+        critical = isCrit;
         startTime = Time.GameSeconds;
         ShowText(SumText);
     }
@@ -112,9 +108,9 @@ public sealed class TextDamage : Component
     /// Adds the damage of another hit to this text, which turns gold after a critical hit. Returns false and adds
     /// nothing if the text belongs to another target or has been visible for too long.
     /// </summary>
-    public bool TryAddHit(object hitTarget, double damage, bool isCrit)
+    public bool TryAddHit(object? hitTarget, double damage, bool isCrit)
     {
-        if (target != hitTarget || age >= RiseStart || Time.GameSeconds - startTime > MaxSumSeconds)
+        if (target is null || target != hitTarget || age >= RiseStart || Time.GameSeconds - startTime > MaxSumSeconds)
             return false;
         sum += damage;
         critical = critical || isCrit;

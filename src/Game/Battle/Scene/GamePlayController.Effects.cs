@@ -9,17 +9,13 @@ public sealed partial class GamePlayController
     const double DamageSmoothing = 0.05;
     static readonly Vector2 LossTextOffset = new(0, 0.5f);
 
-    /// <summary>A section of the castle wall, with the damage text that was last shown there.</summary>
-    sealed class WallSection
-    {
-        public TextDamage? DamageText { get; set; }
-    }
-
     internal DamageTextLayout DamageTexts { get; } = new();
 
     /// <summary>A running average of the damage per hit.</summary>
     double typicalDamage;
-    readonly WallSection[] wallSections = [new(), new(), new(), new()];
+
+    /// <summary>The sections of the castle wall, as targets for <see cref="DamageTexts"/>.</summary>
+    readonly object[] wallSections = [new(), new(), new(), new()];
 
     /// <summary>
     /// Shows the damage of a hit, if the player has enabled damage texts. While many texts are visible, only large hits
@@ -29,15 +25,8 @@ public sealed partial class GamePlayController
     /// <param name="target">The enemy that was hit, or null. Hits on the same enemy are added up in one number.</param>
     public void ShowTextDamage(double damage, bool isCrit, Vector2 pos, Enemy? target = null)
     {
-        if (
-            damage <= 0
-            || (target?.DamageText is { } lastText && lastText.TryAddHit(target, damage, isCrit))
-            || !ShouldShowDamage(damage)
-            || CreateDamageText(pos) is not { } text
-        )
-            return;
-        text.Show(damage, isCrit, target);
-        target?.DamageText = text;
+        if (damage > 0 && !DamageTexts.TryAddHit(target, damage, isCrit) && ShouldShowDamage(damage))
+            CreateDamageText(pos)?.Show(damage, isCrit, target);
     }
 
     /// <summary>
@@ -65,13 +54,8 @@ public sealed partial class GamePlayController
         var section = wallSections[
             Math.Clamp((int)((position.X / Field.Width + 0.5f) * wallSections.Length), 0, wallSections.Length - 1)
         ];
-        if (
-            (section.DamageText is { } lastText && lastText.TryAddHit(section, damage, false))
-            || CreateDamageText(position - LossTextOffset) is not { } text
-        )
-            return;
-        text.ShowDamageTaken(damage, section);
-        section.DamageText = text;
+        if (!DamageTexts.TryAddHit(section, damage, isCrit: false))
+            CreateDamageText(position - LossTextOffset)?.ShowDamageTaken(damage, section);
     }
 
     TextDamage? CreateDamageText(Vector2 pos)
