@@ -25,21 +25,16 @@ public partial class Enemy
     float pushDistance;
 
     /// <summary>
-    /// Applies the push, slow and stun of a hit. Slows and stuns occur at random. Bosses are only slowed, by
-    /// <paramref name="bossSlowFraction"/> of the normal effect.
+    /// Applies the push, slow and stun of a hit according to the rules for this kind of hit. Bosses are only slowed.
     /// </summary>
-    /// <param name="alwaysSlows">
-    /// Whether a slow applies without regard to chance. Stuns always depend on chance, because rapid guns would
-    /// otherwise stop every enemy.
-    /// </param>
-    void ApplyHitEffects(Hit hit, bool alwaysSlows = false, float bossSlowFraction = 1)
+    void ApplyHitEffects(Hit hit, HitKind kind)
     {
         if (hit.fallBack > 0 && !_ignoreFallback)
             FalbackWithSpace(hit.fallBack / 100);
         var isTriggered = MPHelper.GetDecision(hit.percentEffect);
-        if (!alwaysSlows && !isTriggered)
+        if (!kind.AlwaysSlows && !isTriggered)
             return;
-        var slowFraction = IsBoss ? bossSlowFraction : 1;
+        var slowFraction = IsBoss ? kind.BossSlowFraction : 1;
         if (hit.slow > 0 && slowFraction > 0)
         {
             _moveObj?.SlowDown(hit.slow * slowFraction, hit.timeSlow * slowFraction);

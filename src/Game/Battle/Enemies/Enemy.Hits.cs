@@ -11,7 +11,10 @@ public partial class Enemy
     /// <summary>The rules for the effect of a hit on an enemy.</summary>
     /// <param name="DamageFraction">The fraction of the damage that the enemy takes.</param>
     /// <param name="BossSlowFraction">The fraction of a slow that affects bosses.</param>
-    /// <param name="AlwaysSlows">Whether a slow applies without regard to chance.</param>
+    /// <param name="AlwaysSlows">
+    /// Whether a slow applies without regard to chance. Stuns always depend on chance, because rapid guns would
+    /// otherwise stop every enemy.
+    /// </param>
     /// <param name="IsAreaHit">Whether the hit can strike many enemies at once. If so, they don't flash white.</param>
     readonly record struct HitKind(
         float DamageFraction,
@@ -22,6 +25,7 @@ public partial class Enemy
     {
         public static readonly HitKind Area = new(1, 0),
             Rocket = new(0.2f, 0),
+            Effect = new(0, 0.1f),
             Shot = new(1, 1, AlwaysSlows: true);
     }
 
@@ -55,7 +59,7 @@ public partial class Enemy
         if (model is null || enemyStatus == EnemyStatus.Die)
             return;
         Body.ShowHit(isSkill);
-        ApplyHitEffects(model, bossSlowFraction: 0.1f);
+        ApplyHitEffects(model, HitKind.Effect);
     }
 
     /// <summary>
@@ -67,8 +71,10 @@ public partial class Enemy
         if (hit is null || enemyStatus == EnemyStatus.Die)
             return false;
         var (damage, crit) = CalculateDamage(hit);
-        if (TakeHit(damage * kind.DamageFraction * GetDamageFraction(Armour), crit, hit, kind.IsAreaHit))
-            ApplyHitEffects(hit, kind.AlwaysSlows, kind.BossSlowFraction);
+        damage = damage * kind.DamageFraction * GetDamageFraction(Armour);
+        HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
+        if (TakeHit(damage, crit, GetHeroId(hit), kind.IsAreaHit))
+            ApplyHitEffects(hit, kind);
         return crit;
     }
 
@@ -116,17 +122,6 @@ public partial class Enemy
             is { isSupport: false } hero
             ? hero.charID
             : -1;
-
-    /// <summary>
-    /// Applies <paramref name="damage"/>, which was calculated from <paramref name="hit"/>, and adds it to the
-    /// statistics. Returns false if the enemy has lost all its health or couldn't be hit.
-    /// </summary>
-    bool TakeHit(double damage, bool isCritical, Hit hit, bool isAreaHit)
-    {
-        if (enemyStatus != EnemyStatus.Die)
-            HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
-        return TakeHit(damage, isCritical, GetHeroId(hit), isAreaHit);
-    }
 
     /// <summary>
     /// Applies damage to the enemy, which must already include the bonus for a critical hit and the reduction by
