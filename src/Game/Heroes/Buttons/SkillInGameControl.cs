@@ -124,19 +124,14 @@ public sealed class SkillInGameControl : Component, IDrag
             return;
         switch (curSkill!.skillTypes)
         {
-            case SkillType.Line:
-                hero.UsedSkill(curSkill, default, this);
-                break;
             case SkillType.CycleAoe:
                 aoeSkill.SetAoeSkillData(curSkill, this);
                 break;
             case SkillType.BulfAll or SkillType.BulfOne:
-                CastleIngameController.GetInstance()?.BulfFromSkill(curSkill, curHero!);
-                CoundownSkill();
+                hero.UseSkillAt(default, curSkill, this);
                 break;
-            case SkillType.AOEBuyTime or SkillType.CallPlane:
-                hero.UsedSkill(curSkill, default, null);
-                CoundownSkill();
+            case SkillType.Line or SkillType.AOEBuyTime or SkillType.CallPlane:
+                hero.UsedSkill(curSkill, default, this);
                 break;
         }
     }
@@ -150,13 +145,12 @@ public sealed class SkillInGameControl : Component, IDrag
         if (!NeedsTarget)
             UsedSkill();
         else if (
-            CanUse
-            && (
+            (
                 GetFieldPoint(Input.PointerPosition) ?? ListEnemyOnRange.instance?.GetNearestEnemy()?.Node.WorldPosition
-            )
-                is { } at
+            ) is
+            { } at
         )
-            _mainHeroIngame!.UseSkillAt(at, curSkill!, this);
+            UseAt(at);
     }
 
     static Vector2? GetFieldPoint(Vector2? pointer) =>
@@ -172,10 +166,8 @@ public sealed class SkillInGameControl : Component, IDrag
     /// </summary>
     internal void UseAt(Vector2 targetPosition)
     {
-        if (!CanUse)
-            return;
-        _mainHeroIngame!.UsedSkill(curSkill!, targetPosition, null);
-        CoundownSkill();
+        if (CanUse)
+            _mainHeroIngame!.UseSkillAt(targetPosition, curSkill!, this);
     }
 
     // A drag that begins on the button works like a press, so the player can drag the target circle or the arrow

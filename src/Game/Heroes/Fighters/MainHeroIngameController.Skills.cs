@@ -22,7 +22,7 @@ public abstract partial class MainHeroIngameController
     /// The target that the player chose, in world units. Ignored for skills that are not aimed.
     /// </param>
     /// <param name="skillInGameControl">
-    /// The button whose cooldown the hero has to start, or null if the caller starts it.
+    /// The button whose cooldown starts when the skill is used, or null.
     /// </param>
     public void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl)
     {
@@ -77,12 +77,14 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>
     /// Performs <paramref name="skill"/> at <paramref name="targetPosition"/>. Called when the player has pressed the
-    /// skill's button. An override for a skill with its own aiming must start the cooldown of
-    /// <paramref name="skillControl"/> when the skill is used. If <paramref name="skillControl"/> is null, the caller
-    /// starts the cooldown.
+    /// skill's button. Starts the cooldown of <paramref name="skillControl"/>, unless it is null. An override for a
+    /// skill with its own aiming starts it later.
     /// </summary>
-    protected virtual void CastManually(SkillModel skill, Vector2 targetPosition, SkillInGameControl? skillControl) =>
+    protected virtual void CastManually(SkillModel skill, Vector2 targetPosition, SkillInGameControl? skillControl)
+    {
         Cast(skill, targetPosition);
+        skillControl?.CoundownSkill();
+    }
 
     /// <summary>
     /// Performs <paramref name="skill"/> at <paramref name="targetPosition"/>, which is in world units. Doesn't start
