@@ -71,6 +71,6 @@ public sealed partial class GamePlayController
     public void ResetSpeed()
     {
         speedUp?.End();
-        X2SpeedDBAccess.instance?.TurnOff(resumeInNextBattle: true);
+        X2SpeedDBAccess.instance?.TurnOff();
     }
 }

@@ -23,8 +23,7 @@ public sealed class X2SpeedDBAccess : Component
     TimeScaleRequest? doubleSpeed;
     bool hasOffered;
 
-    public X2SpeedDBAccess() =>
-        timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = () => TurnOff(resumeInNextBattle: true) };
+    public X2SpeedDBAccess() => timer = new(seconds, usesRealTime: true) { Enabled = false, Ended = TurnOff };
 
     /// <summary>Whether double speed is switched on.</summary>
     public bool isX2Speed => doubleSpeed is { HasEnded: false };
@@ -67,7 +66,10 @@ public sealed class X2SpeedDBAccess : Component
         if (IsLocked)
             MainController.GetInstance().ShowAlertAutoHide("", Features.DescribeRequirement(Feature.DoubleSpeed));
         else if (isX2Speed)
-            TurnOff(resumeInNextBattle: false);
+        {
+            startsDoubled.Value = false;
+            TurnOff();
+        }
         else if (timer.HasTimeLeft)
             TurnOn();
         else
@@ -93,18 +95,11 @@ public sealed class X2SpeedDBAccess : Component
         timer.Enabled = startsDoubled.Value = true;
     }
 
-    /// <summary>
-    /// Switches double speed off. If <paramref name="resumeInNextBattle"/> is true, the next battle starts at double
-    /// speed again, if seconds are left. If it is false, double speed stays off until the player switches it on.
-    /// </summary>
-    public void TurnOff(bool resumeInNextBattle)
+    /// <summary>Switches double speed off. Doesn't change the speed at which the next battle starts.</summary>
+    public void TurnOff()
     {
-        if (!isX2Speed)
-            return;
         timer.Enabled = false;
         doubleSpeed?.End();
-        if (!resumeInNextBattle)
-            startsDoubled.Value = false;
     }
 
     /// <summary>Adds seconds of double speed. Can be called outside battles, too.</summary>
