@@ -83,7 +83,7 @@ public sealed partial class DevuriEndlessManager
             return;
         }
         CastleIngameController.GetInstance()?.HealFromHero(100);
-        BeginKilometre(0);
+        BeginKilometre();
         // Wait until a dying boss has fallen, so that no popup covers it.
         Delay(
             Math.Max(0, BossDeathEndTime - Time.GameSeconds),
@@ -122,7 +122,7 @@ public sealed partial class DevuriEndlessManager
         ResetEnemy();
         EndlessRun.SetKilometre(kilometre);
         SaveProgress(0);
-        BeginKilometre(0);
+        BeginKilometre();
     }
 
     protected override void OnPause(bool paused)

@@ -44,7 +44,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     {
         EndlessRun.KeepUnclaimedAbsence();
         curMoney = SavedRun.levelToken;
-        BeginKilometre(SavedRun.levelWave);
+        BeginKilometre();
         RunEverySecond(SyncIfPlayerWasAway);
         Repeat(1, 1, ShowProgressDuringAbsence);
         if (!EndlessRun.HasJustTakenShortcut.Value)
@@ -60,10 +60,11 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         EndlessRun.Save();
     }
 
-    void BeginKilometre(int firstWave)
+    /// <summary>Starts the current kilometre with the wave at which the run was last saved.</summary>
+    void BeginKilometre()
     {
         currentLevel = road.CreateLevel(SavedRun.numbKm);
-        curWave = SavedRun.levelWave = Math.Clamp(firstWave, 0, currentLevel.listWaveLevel.Count - 1);
+        curWave = SavedRun.levelWave = Math.Clamp(SavedRun.levelWave, 0, currentLevel.listWaveLevel.Count - 1);
         waveHealth.Clear();
         ShowKilometre();
         hud.Waves._levelWaveControl.SetupWave(currentLevel, curWave);

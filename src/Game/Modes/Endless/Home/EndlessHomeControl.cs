@@ -158,15 +158,9 @@ public sealed class EndlessHomeControl : Component
         // before the game has looked for a newer save from another computer, or has loaded it.
         if (Time.FrameCount != hiddenFrame && !SaveChoice.IsPending)
             TryShowOfflineTokens();
-        // The page stays open while the player prepares for a battle.
-        TimeAway.WokeUp += EndlessRun.CountAbsence;
     }
 
-    protected override void OnDisable()
-    {
-        hiddenFrame = Time.FrameCount;
-        TimeAway.WokeUp -= EndlessRun.CountAbsence;
-    }
+    protected override void OnDisable() => hiddenFrame = Time.FrameCount;
 
     /// <summary>
     /// Shows the progress that the squad has made while the player was away. Returns false if there is none.

@@ -73,18 +73,14 @@ public static class EndlessRun
         CountAbsence((Now - lastVisit).TotalSeconds);
     }
 
-    /// <summary>
-    /// Sets the kilometre that the player has reached in the endless mode, without saving it. Returns true if the
-    /// player has never been that far in this round, and false otherwise.
-    /// </summary>
-    public static bool SetKilometre(int kilometre)
+    /// <summary>Sets the kilometre that the player has reached in the endless mode, without saving it.</summary>
+    public static void SetKilometre(int kilometre)
     {
         SavedRun.numbKm = kilometre;
         if (kilometre <= SavedRun.lastKmGo)
-            return false;
+            return;
         SavedRun.lastKmGo = kilometre;
         Publisher.Instance.Report("SetUserEndlessProperty", kilometre);
-        return true;
     }
 
     /// <summary>
