@@ -19,45 +19,34 @@ public static class PurchaseConfirmation
     /// <param name="questionKey">
     /// The localisation key of the question, with the placeholders {0} for the price and {1} for the goods.
     /// </param>
-    public static void AskToBuy(string nameKey, int gems, Action onConfirmed, string questionKey = DefaultQuestion)
-    {
-        if (gems <= 0)
-            onConfirmed();
-        else if (Player.diamond < gems)
-            Main.ShowAlertNoGem();
-        else
-            Main.ShowPopupConfirm(
-                "",
-                Texts.Localize(questionKey, gems, Texts.Localize(nameKey)),
-                "buy",
-                onConfirmed,
-                null,
-                "cancel",
-                icon: Icons.Gems
-            ).Prices = [.. GetPrices(0, gems)];
-    }
+    public static void AskToBuy(string nameKey, int gems, Action onConfirmed, string questionKey = DefaultQuestion) =>
+        Ask(Texts.Localize(questionKey, gems, Texts.Localize(nameKey)), 0, gems, "buy", onConfirmed);
 
     /// <summary>
     /// Asks whether to upgrade something for gems and, if <paramref name="coins"/> isn't 0, also for coins.
     /// <paramref name="onConfirmed"/> must subtract the price and run the upgrade. If <paramref name="gems"/> is 0,
     /// calls it without asking. <paramref name="nameKey"/> is the localisation key of the thing to upgrade.
     /// </summary>
-    public static void AskToUpgrade(string nameKey, double coins, int gems, Action onConfirmed)
+    public static void AskToUpgrade(string nameKey, double coins, int gems, Action onConfirmed) =>
+        Ask(
+            Texts.Localize("ask_upgrade", Texts.Localize(nameKey), Format(coins, gems)),
+            coins,
+            gems,
+            "upgrade",
+            onConfirmed
+        );
+
+    static void Ask(string question, double coins, int gems, string buttonKey, Action onConfirmed)
     {
         if (gems <= 0)
             onConfirmed();
         else if (Player.diamond < gems)
             Main.ShowAlertNoGem();
         else
-            Main.ShowPopupConfirm(
-                "",
-                Texts.Localize("ask_upgrade", Texts.Localize(nameKey), Format(coins, gems)),
-                "upgrade",
-                onConfirmed,
-                null,
-                "cancel",
-                icon: Icons.Gems
-            ).Prices = [.. GetPrices(coins, gems)];
+            Main.ShowPopupConfirm("", question, buttonKey, onConfirmed, null, "cancel", icon: Icons.Gems).Prices =
+            [
+                .. GetPrices(coins, gems),
+            ];
     }
 
     /// <summary>
