@@ -218,25 +218,16 @@ public sealed class HeroHomeTab : Component
         showcase.Show(hero);
         UpdateTrainBadge();
         UpdateAutoEquip();
-        btnTrain.IsInteractable = Squad.IsOwned(hero);
+        var isOwned = Squad.IsOwned(hero);
+        btnAutoEquip.Active = btnTrain.Active = isOwned;
+        btnTrial.Active = !isOwned && !hero.isSupport;
         // The page of an ally shows how to get it.
-        var pack =
-            Squad.IsOwned(hero) ? null
-            : hero.isSupport ? OpenDetail
-            : MainController.GetRecruitAction(hero);
+        var pack = hero.isSupport ? OpenDetail : MainController.GetRecruitAction(hero);
+        btnPack.Active = !isOwned && (pack is not null || Features.IsUnlocked(Feature.Shop));
         // If no pack contains the hero, offer the chests in the shop.
-        btnPack.Clicked =
-            pack
-            ?? (
-                Squad.IsOwned(hero) || !Features.IsUnlocked(Feature.Shop)
-                    ? null
-                    : static () => MainController.OpenFeature(Feature.Shop)
-            );
+        btnPack.Clicked = pack ?? (static () => MainController.OpenFeature(Feature.Shop));
         btnPack.Text = pack is null ? "treasure_boxes" : "hero_join";
         btnPack.NewBadgeText = pack is null ? Squad.GetChestZoneText(hero) : "";
-        btnPack.Active = btnPack.Clicked is not null;
-        btnTrial.Active = !Squad.IsOwned(hero) && !hero.isSupport;
-        btnAutoEquip.Active = btnTrain.Active = !btnPack.Active && !btnTrial.Active;
         foreach (var cell in listMainHero.ChildNodes.OfType<HeroUICell>())
             cell.IsSelected = cell.curHero == hero;
     }
