@@ -6,8 +6,6 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class PopupTrialWin : PopupHeroWin
 {
-    bool hasLeft;
-
     public override void OnBack() => GoHome(opensChests: false);
 
     protected override Label Message =>
@@ -27,9 +25,6 @@ public sealed class PopupTrialWin : PopupHeroWin
 
     void GoHome(bool opensChests)
     {
-        if (hasLeft)
-            return;
-        hasLeft = true;
         if (BattleMode.Current is TrialMode trial)
             trial.OpensShopAfterwards = opensChests;
         GamePlayController.instance?.HomeScene();

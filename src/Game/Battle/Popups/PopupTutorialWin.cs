@@ -6,8 +6,6 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class PopupTutorialWin : PopupHeroWin
 {
-    bool hasLeft;
-
     public override void OnBack() => Continue();
 
     protected override Label Message => new("battle_first_won", Style.Large);
@@ -25,9 +23,6 @@ public sealed class PopupTutorialWin : PopupHeroWin
 
     void Continue()
     {
-        if (hasLeft)
-            return;
-        hasLeft = true;
         var wasFirstBattle = Player.Tutorial <= 1;
         GamePlayController.instance?.GotoScene(wasFirstBattle ? Game.SplashScene : GameDataManager.HomeScene);
     }

@@ -16,7 +16,6 @@ public sealed class BossEventEndUI : BasePopup
     };
     readonly ItemCell lblBP = new(Icons.BossPoints, 168) { Rarity = Rarity.Epic, Caption = "boss_siege_points" };
     readonly PopupFrame frame;
-    bool isLeaving;
 
     public BossEventEndUI() =>
         frame = new("boss_siege_title")
@@ -94,11 +93,5 @@ public sealed class BossEventEndUI : BasePopup
     }
 
     /// <summary>Returns to the home screen.</summary>
-    public void CloseAction()
-    {
-        if (isLeaving)
-            return;
-        isLeaving = true;
-        GamePlayController.instance?.HomeScene();
-    }
+    public void CloseAction() => GamePlayController.instance?.HomeScene();
 }

@@ -18,7 +18,6 @@ public sealed class PopupLoseBossController : BasePopup
         Margin = new(0, 70, 0, 0),
         IsTouchable = false,
     };
-    bool isLeaving;
 
     public override void OnBack() => HomeAction();
 
@@ -75,11 +74,5 @@ public sealed class PopupLoseBossController : BasePopup
     }
 
     /// <summary>Returns to the page on which the player selects a boss.</summary>
-    public void HomeAction()
-    {
-        if (isLeaving)
-            return;
-        isLeaving = true;
-        GamePlayController.instance?.HomeScene();
-    }
+    public void HomeAction() => GamePlayController.instance?.HomeScene();
 }

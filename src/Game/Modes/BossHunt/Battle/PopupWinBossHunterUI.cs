@@ -28,7 +28,6 @@ public sealed class PopupWinBossHunterUI : BasePopup
     readonly VideoButton btnX2Coins;
     readonly PopupFrame frame;
     BossHuntResult hunt = null!;
-    bool isLeaving;
 
     public PopupWinBossHunterUI()
     {
@@ -112,11 +111,5 @@ public sealed class PopupWinBossHunterUI : BasePopup
     }
 
     /// <summary>Returns to the page on which the player selects a boss.</summary>
-    public void HomeAction()
-    {
-        if (isLeaving)
-            return;
-        isLeaving = true;
-        GamePlayController.instance?.HomeScene();
-    }
+    public void HomeAction() => GamePlayController.instance?.HomeScene();
 }
