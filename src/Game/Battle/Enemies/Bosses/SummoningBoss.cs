@@ -9,7 +9,6 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     const int HelperCount = 10;
     const int DevuriSpawnID = 31;
     const float SkillInterval = 5;
-    const float BulletStunSeconds = 3;
 
     protected override float SecondsAtCastle => 15;
     protected override float SkillDelayAfterWithdrawal => 3;
@@ -42,22 +41,9 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
             return;
         bossStage = BossStage.Normal;
         if (stage == BossStage.Skill1)
-            Shoot();
+            ThornBullet.Shoot(skill1Bullet, Body.Figure.MuzzlePosition, -Vector2.UnitY, 2 * _curEnemy!.damage, this);
         else
             Summon();
-    }
-
-    void Shoot()
-    {
-        var bullet = ThornBullet.Shoot(
-            skill1Bullet,
-            Body.Figure.MuzzlePosition,
-            -Vector2.UnitY,
-            2 * _curEnemy!.damage,
-            this
-        );
-        bullet.stun = BulletStunSeconds;
-        bullet.isAOE = true;
     }
 
     void Summon()

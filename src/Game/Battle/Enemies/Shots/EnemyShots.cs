@@ -13,6 +13,7 @@ public static class EnemyShots
     /// burst consists of many shots.
     /// </summary>
     const float BurnFraction = 0.05f;
+    const float SoulStunSeconds = 3;
 
     public static readonly Template Thorn = CreateShot(
         "shots/thorn",
@@ -52,11 +53,7 @@ public static class EnemyShots
         1,
         static () => new ThornBullet { exploreObj = flames, BurnDamageFraction = BurnFraction }
     );
-    public static readonly Template Soul = CreateShot(
-        "bosses/props/24-soul-bolt",
-        1.1f,
-        static () => new ThornBullet { exploreObj = spikes }
-    );
+    public static readonly Template Soul = CreateSoul("24-soul-bolt", 1.1f, spikes);
     public static readonly Template Mud = CreateBossProp("25-mud-ball", 1);
     public static readonly Template Snowball = CreateBossProp("28-snowball", 1, frost);
     public static readonly Template Bomb = CreateShot(
@@ -66,11 +63,7 @@ public static class EnemyShots
         "BossSkillBullet"
     );
     public static readonly Template LavaBall = CreateBossProp("30-lava-ball", 1.1f, flames, BurnFraction);
-    public static readonly Template KingsSoul = CreateShot(
-        "bosses/props/35-soul",
-        1.2f,
-        static () => new ThornBullet { exploreObj = frost }
-    );
+    public static readonly Template KingsSoul = CreateSoul("35-soul", 1.2f, frost);
 
     static Template CreateThrown(string picture) =>
         CreateShot("shots/" + picture, 0.95f, static () => new ThornBullet { Spin = 400, exploreObj = splinters });
@@ -90,6 +83,20 @@ public static class EnemyShots
                     Spin = 300,
                     exploreObj = impactEffect ?? splinters,
                     BurnDamageFraction = burnFraction,
+                }
+        );
+
+    /// <summary>Creates the template of a soul, a shot that damages and stuns all heroes.</summary>
+    static Template CreateSoul(string picture, float width, Template impactEffect) =>
+        CreateShot(
+            "bosses/props/" + picture,
+            width,
+            () =>
+                new ThornBullet
+                {
+                    exploreObj = impactEffect,
+                    stun = SoulStunSeconds,
+                    isAOE = true,
                 }
         );
 

@@ -6,8 +6,6 @@ namespace Tolvane.QV.Battle;
 public class ThornBullet : Component
 {
     const double MaxFlightSeconds = 10;
-    float initialStun;
-    bool initialIsAOE;
     bool isHit;
 
     /// <summary>The speed in world units per second.</summary>
@@ -18,7 +16,7 @@ public class ThornBullet : Component
     Enemy? shooter;
 
     /// <summary>The time in seconds for which the shot stuns heroes.</summary>
-    public float stun;
+    public float stun { get; init; }
 
     /// <summary>The burning damage to the castle per second, and its duration in seconds.</summary>
     public float dpsDamage,
@@ -31,7 +29,7 @@ public class ThornBullet : Component
     public float BurnDamageFraction { get; init; }
 
     /// <summary>Whether the shot damages all heroes if it hits one.</summary>
-    public bool isAOE;
+    public bool isAOE { get; init; }
 
     /// <summary>The effect that the shot shows when it hits, or null.</summary>
     public Template? exploreObj { get; init; }
@@ -72,18 +70,10 @@ public class ThornBullet : Component
     /// <summary>The attack that the shot performs when it hits.</summary>
     public Attack Attack => new(damage, shooter, Node) { StunSeconds = stun, HitsAllHeroes = isAOE };
 
-    protected override void OnCreate()
-    {
-        initialStun = stun;
-        initialIsAOE = isAOE;
-    }
-
     /// <summary>Resets the shot and starts its flight in a direction. Flies down if the direction is zero.</summary>
     public void SetDirection(Vector2 dir)
     {
         isHit = false;
-        stun = initialStun;
-        isAOE = initialIsAOE;
         var direction = dir == Vector2.Zero ? -Vector2.UnitY : Vector2.Normalize(dir);
         Node.Rotation = PointsForward ? MainHeroIngameController.GetRotationAlong(direction) : 0;
         if (Get<Body>() is { } body)
