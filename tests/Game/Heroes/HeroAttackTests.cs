@@ -314,6 +314,22 @@ public sealed class HeroAttackTests : HeroHost
         Assert.Equal(Math.Round(300 / 5.0), hero.GetDPSHero());
     }
 
+    /// <summary>While the weapon is reloading, the hero still fires where the player aims.</summary>
+    [Fact]
+    public void ReloadBarKeepsFillingWhilePlayerAims()
+    {
+        var weapon = CreateWeapon(BulletType.Hitscan);
+        weapon.numbBullet = 1;
+        weapon.reloadTime = 4;
+        var enemy = SpawnEnemy(0, 4);
+        var hero = Deploy(CreateHero(8, weapon: weapon));
+        Engine.Play(1);
+        Input.Press(Vector2.Transform(enemy.GetCentre(), Camera.Main!.ScreenTransform));
+        Engine.Play(2);
+        Assert.True(GetDamageTaken(enemy) > 100);
+        Assert.InRange(hero.Node.Find<GunReloadControl>()!.Node.Find<FieldGauge>()!.FilledFraction, 0.5f, 0.8f);
+    }
+
     [Theory]
     [InlineData(1, 1, 1, 1), InlineData(1, 2, 1, 1), InlineData(1, 0, 1, 2), InlineData(2, 1, 1, 2)]
     public void BulletStopsWhenItsPierceIsUsedUp(int pierce, int block, int first, int last)

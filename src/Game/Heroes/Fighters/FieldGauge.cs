@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A small bar on the battlefield, for example for the health of a hero.</summary>
-sealed class FieldGauge(string name, Color color, float width = 1.1f) : Node(name)
+public sealed class FieldGauge(string name, Color color, float width = 1.1f) : Node(name)
 {
     const float Height = 0.16f;
     const float BorderThickness = 0.04f;

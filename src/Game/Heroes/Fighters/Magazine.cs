@@ -38,16 +38,16 @@ public sealed class Magazine
     }
 
     /// <summary>
-    /// Removes one shot from the magazine. If it was the last one, reloading starts automatically. Does nothing if
-    /// <see cref="CanRunEmpty"/> is false.
+    /// Removes one shot from the magazine. If it was the last one, reloading starts automatically. Does nothing while
+    /// the weapon is reloading, or if <see cref="CanRunEmpty"/> is false.
     /// </summary>
     public void RemoveShot()
     {
-        if (!CanRunEmpty || size < 1)
+        if (!CanRunEmpty || size < 1 || IsEmpty)
             return;
         shotsFired++;
-        reloadDisplay?.UpdateBullet(Math.Max(0, size - shotsFired), size);
-        if (shotsFired != size)
+        reloadDisplay?.UpdateBullet(size - shotsFired, size);
+        if (!IsEmpty)
             return;
         reloadDisplay?.ReloadGunBullet(reloadTime);
         owner!.Delay(reloadTime, Refill);
