@@ -102,6 +102,40 @@ public sealed class AccidentalTapTests : TestHost
         Assert.NotSame(page, PopupManager.Top);
     }
 
+    /// <summary>
+    /// Double-clicks on the button for several levels. When the coins are used up, "Level up" extends into its place.
+    /// </summary>
+    [Theory]
+    [InlineData("progression/hero-detail", 50_000)]
+    [InlineData("items/armor", 2500)]
+    public void DoubleClickOnSeveralLevelsDoesNotAskForCoins(string sample, double coins)
+    {
+        OpenSample(Samples.First(one => one.Name == sample));
+        Engine.Find<ChangeItemUI>()?.curItem!.level = 1;
+        Player.money = coins;
+        Engine.Play(1);
+        UpdateLayout();
+        var page = PopupManager.Top;
+        var button = FindButtons(static button =>
+                button is PriceButton { Text: not "level_up", Prices: [{ Icon: var icon }] } && icon == Icons.Coins
+            )
+            .Last();
+        var at = button.PointToScreen(button.Size / 2);
+        void ClickAfter(double seconds)
+        {
+            Engine.Play(seconds);
+            UpdateLayout();
+            Input.Press(at);
+            Input.Release(at);
+        }
+        ClickAfter(0.5);
+        Assert.True(Player.money < coins / 2);
+        ClickAfter(0.15);
+        Assert.Same(page, PopupManager.Top);
+        ClickAfter(0.5);
+        Assert.NotSame(page, PopupManager.Top);
+    }
+
     /// <summary>Opens the page of a hero with the maximum level, and clicks on the button there half a second later.</summary>
     [Fact]
     public void NewPageReactsToFirstClick()

@@ -35,6 +35,8 @@ public sealed class ItemUpgradeController : Widget
         btnUpgrade.Prices = [GetPrice(item, 1)];
         price = ItemUpgrade.GetCoinPrice(item);
         btnUpgrade.IsAffordable = Player.money >= price;
+        // When the coins are used up, this button extends into the place of the one for several levels.
+        btnUpgrade.ReplacesOtherButton = !btnUpgrade.IsAffordable;
         numbMaxLevelCanUpgrade = ItemUpgrade.GetAffordableLevels(item);
         btnUpgradeMax.Active = numbMaxLevelCanUpgrade > 1;
         btnUpgradeMax.Text = Texts.Localize("hero_levels", numbMaxLevelCanUpgrade);

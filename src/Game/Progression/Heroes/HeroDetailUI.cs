@@ -177,6 +177,8 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         var price = HeroUpgrade.GetLevelPrice(hero);
         btnUpgradeGold.Prices = [new(Icons.Coins, MPHelper.FormatGameMoney(price))];
         btnUpgradeGold.IsAffordable = price <= Player.money;
+        // When the coins are used up, this button extends into the place of the one for several levels.
+        btnUpgradeGold.ReplacesOtherButton = !btnUpgradeGold.IsAffordable;
         btnUpgradeGold.BadgeText = Squad.CanFight(hero) && HeroUpgrade.CanLevelUp(hero) ? "!" : "";
         btnUpgradeVipToken.IsAffordable = Player.goldenStar > 0;
     }

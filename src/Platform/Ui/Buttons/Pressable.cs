@@ -46,7 +46,7 @@ public abstract class Pressable : Widget, IPress
     /// Whether the button takes the place of one that players click several times in a row. It ignores clicks in quick
     /// succession, so that one click too many has no effect.
     /// </summary>
-    public bool ReplacesOtherButton { get; init; }
+    public bool ReplacesOtherButton { get; set; }
 
     /// <summary>The name of the sound cue that a click plays, or an empty string for no sound.</summary>
     public string ClickCue { get; set; } = "button_click";
