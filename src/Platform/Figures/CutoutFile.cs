@@ -22,13 +22,26 @@ static class CutoutFile
         {
             // XElement treats a path as a URI, and would not find a folder such as "Jürgen/Ringwall%201.0".
             using var file = File.OpenRead(ArtFile.GetPath(drawingKey));
-            return parse(XElement.Load(file));
+            var root = XElement.Load(file);
+            CopyDefinitions(root);
+            return parse(root);
         }
         catch (Exception e) when (e is IOException or XmlException or FormatException or InvalidOperationException)
         {
             Log.ErrorOnce($"Cannot read art/{drawingKey}.svg: {e.Message}");
             return null;
         }
+    }
+
+    /// <summary>
+    /// Copies the definitions of a drawing, such as gradients and CSS classes, to each slot, because slots are rendered
+    /// separately. Drawing programs write them at the start of the file.
+    /// </summary>
+    static void CopyDefinitions(XElement root)
+    {
+        foreach (var definitions in root.Elements().Where(static e => e.Name.LocalName is "defs" or "style").ToArray())
+        foreach (var slot in root.Descendants().Where(static e => e.Attribute("data-pivot") is not null).ToArray())
+            slot.AddFirst(definitions);
     }
 
     public static Vector2 ReadDrawingSize(XElement root)

@@ -55,6 +55,7 @@ static partial class StatusColors
             );
     }
 
-    [GeneratedRegex("""(?<==")#[0-9A-Fa-f]{6}(?=")""")]
+    /// <summary>Returns the pattern that matches a colour in an attribute or in CSS.</summary>
+    [GeneratedRegex("""(?<=="|:\s?)#[0-9A-Fa-f]{6}\b""")]
     private static partial Regex ColorPattern();
 }

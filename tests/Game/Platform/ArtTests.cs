@@ -5,6 +5,75 @@ public sealed class ArtTests : TestHost
     [Fact]
     public void AllArtFilesAreValid() => Assert.Empty(Art.FindErrors());
 
+    /// <summary>Returns the result of <paramref name="read"/> while content/art contains only the given file.</summary>
+    static T ReadWithFile<T>(string fileName, string text, Func<T> read)
+    {
+        var content = Device.ContentFolder;
+        var path = Path.Combine(Device.DataFolder, "content", "art", fileName);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+        Device.ContentFolder = Path.Combine(Device.DataFolder, "content");
+        try
+        {
+            return read();
+        }
+        finally
+        {
+            Device.ContentFolder = content;
+        }
+    }
+
+    /// <summary>A picture as drawing programs save it, with a red square.</summary>
+    const string SavedPicture = """
+        <?xml version="1.0" encoding="UTF-8" standalone="no"?>
+        <!DOCTYPE svg PUBLIC "-//W3C//DTD SVG 1.1//EN" "http://www.w3.org/Graphics/SVG/1.1/DTD/svg11.dtd">
+        <!-- Created with a drawing program -->
+        <svg
+           width="80px"
+           height="40"
+           viewBox="0 0 80 40"
+           xmlns="http://www.w3.org/2000/svg">
+          <style>.red { fill:url(#red) }</style>
+          <defs><linearGradient id="red"><stop offset="0" style="stop-color:#ff0000" /></linearGradient></defs>
+          <g
+             id="Frame_1"
+             data-pivot="20 20"><path class="red" d="M0 0H40V40H0Z" /></g>
+          <g
+             id="Frame_2"
+             data-pivot="60 20" />
+        </svg>
+        """;
+
+    [Fact]
+    public void FilesOfDrawingProgramsAreShownCompletely()
+    {
+        const uint Red = 0xFF0000FF;
+        var (picture, pixels, slotPixels) = ReadWithFile(
+            "effects/saved.svg",
+            SavedPicture,
+            () =>
+            {
+                Assert.Empty(Art.FindErrors());
+                var picture = Art.Get("effects/saved");
+                var slot = Cutout.Get("effects/saved").Slots[0].Picture;
+                return (picture, picture.Drawing.Rasterize(1, 1).Pixels, slot.Drawing.Rasterize(1, 1).Pixels);
+            }
+        );
+        Assert.Equal((new Vector2(80, 40), 2), (picture.Size, picture.FrameCount));
+        Assert.Contains(Red, pixels);
+        Assert.Contains(Red, slotPixels);
+        Assert.DoesNotContain("#ff0000", StatusColors.Apply(SavedPicture, StatusEffect.Frozen));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData("""<svg width="210mm" height="297mm" />""", "210mm")]
+    [InlineData("""<svg width="9" height="9"><text>A</text></svg>""", "path")]
+    [InlineData("""<svg width="9" height="9"><image href="b.png" /></svg>""", "Embed")]
+    [InlineData("""<svg width="9" height="9"><g></svg>""", "line 1")]
+    public void PicturesThatCannotBeShownAreReported(string text, string reason) =>
+        Assert.Contains(reason, Assert.Single(ReadWithFile("a.svg", text, () => Art.FindErrors().ToArray())));
+
     [Theory]
     [InlineData("ui/popup", 240, 240)]
     [InlineData("scene/field-01-1", 1080, 1920)]

@@ -24,6 +24,9 @@ static partial class ArtFile
         ("ui/cell-", new(46, 50)),
     ];
 
+    /// <summary>Settings that allow a document type, because some drawing programs declare one.</summary>
+    static readonly XmlReaderSettings readerSettings = new() { DtdProcessing = DtdProcessing.Parse };
+
     public static string Folder => Path.Combine(Device.ContentFolder, "art");
 
     public static string GetPath(string pictureKey) => Path.Combine(Folder, pictureKey + ".svg");
@@ -52,14 +55,41 @@ static partial class ArtFile
         };
     }
 
+    /// <summary>
+    /// Returns the width and height of an SVG file. If it is damaged or its size isn't in pixels, logs an error and
+    /// returns the size of the placeholder.
+    /// </summary>
     static Vector2 ReadSize(string path)
     {
-        using var reader = File.OpenText(path);
-        var size = SizePattern().Match(reader.ReadLine() ?? "");
-        return size.Success ? new(ParseNumber(size.Groups[1].Value), ParseNumber(size.Groups[2].Value)) : new(100, 100);
+        try
+        {
+            using var file = File.OpenRead(path);
+            using var reader = XmlReader.Create(file, readerSettings);
+            return ReadSize(reader);
+        }
+        catch (XmlException e)
+        {
+            Log.ErrorOnce($"Cannot read {path}: {e.Message}");
+            return new(100, 100);
+        }
     }
 
-    static float ParseNumber(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    /// <summary>
+    /// Returns the width and height of the SVG document that is opened in <paramref name="reader"/>. Drawing programs
+    /// write a header before the root element, and each attribute on a line of its own.
+    /// </summary>
+    static Vector2 ReadSize(XmlReader reader)
+    {
+        reader.MoveToContent();
+        return new(ReadPixels("width"), ReadPixels("height"));
+        float ReadPixels(string attributeName)
+        {
+            var text = reader.GetAttribute(attributeName) ?? "";
+            return float.TryParse(text.Replace("px", ""), CultureInfo.InvariantCulture, out var pixels) && pixels > 0
+                ? pixels
+                : throw new XmlException($"The {attributeName} '{text}' of the picture must be a number of pixels");
+        }
+    }
 
     /// <summary>Returns an error message for each invalid SVG file in the folder content/art.</summary>
     public static IEnumerable<string> FindErrors()
@@ -69,15 +99,23 @@ static partial class ArtFile
                 yield return $"{Path.GetRelativePath(Folder, path)}: {error}";
     }
 
-    /// <summary>Returns an error message if an SVG file is invalid, or null if it is valid.</summary>
+    /// <summary>Returns an error message if an SVG file is invalid or needs other files, or null if not.</summary>
     static string? FindError(string path)
     {
         try
         {
             using var file = File.OpenRead(path);
-            using var reader = XmlReader.Create(file);
-            while (reader.Read()) { }
-            return SizePattern().IsMatch(File.ReadLines(path).First()) ? null : "line 1: no width and height";
+            using var reader = XmlReader.Create(file, readerSettings);
+            ReadSize(reader);
+            while (reader.Read())
+                if (reader.LocalName is "text" or "flowRoot")
+                    return "Convert texts to paths, because players may not have their fonts";
+                else if (
+                    reader.LocalName == "image"
+                    && (reader.GetAttribute("xlink:href") ?? reader.GetAttribute("href"))?.StartsWith("data:") == false
+                )
+                    return "Embed pictures instead of linking them";
+            return null;
         }
         catch (XmlException e)
         {
@@ -85,13 +123,9 @@ static partial class ArtFile
         }
     }
 
-    /// <summary>Returns the pattern that matches the width and height in the first line of an SVG file.</summary>
-    [GeneratedRegex("width=\"([0-9.]+)\" height=\"([0-9.]+)\"")]
-    private static partial Regex SizePattern();
-
     /// <summary>
     /// Returns the pattern that matches each frame of an animated picture and captures the x coordinate of its pivot.
     /// </summary>
-    [GeneratedRegex("""id="Frame_\d+" data-pivot="(\S+) """)]
+    [GeneratedRegex("""id="Frame_\d+"\s+data-pivot="(\S+) """)]
     private static partial Regex FramePattern();
 }

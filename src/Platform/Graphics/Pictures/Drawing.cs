@@ -33,7 +33,8 @@ sealed class SvgDrawing(Func<string> svg, Rect viewBox) : Drawing
         if (Interlocked.Increment(ref drawingCount) % DrawingsPerCollection == 0)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         var text = svg();
-        if (!text.StartsWith("<svg"))
+        // Drawing programs write an XML declaration or a comment before the root element.
+        if (!text.StartsWith("<svg") && text is not ['<', '?' or '!', ..])
             text = FormattableString.Invariant(
                 $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="{viewBox.X} {viewBox.Y} {viewBox.Width} {viewBox.Height}" width="{viewBox.Width}" height="{viewBox.Height}">{text}</svg>"""
             );
