@@ -24,9 +24,11 @@ static class Allies
         Seraph(dir + "09-seraph.svg");
     }
 
-    /// <summary>Scales some slots of a saved file, including their pivots.</summary>
+    /// <summary>Scales some slots of a saved file, including their pivots, unless somebody has replaced the file.</summary>
     static void Resize(string path, double scale, double x, double y, Func<string, bool> which)
     {
+        if (PictureFile.IsReplaced(path))
+            return;
         var root = System.Xml.Linq.XElement.Load(path, System.Xml.Linq.LoadOptions.PreserveWhitespace);
         foreach (var slot in root.Elements().Where(e => which((string)e.Attribute("id")!)))
         {
@@ -39,7 +41,7 @@ static class Allies
             );
             slot.ReplaceNodes(all);
         }
-        File.WriteAllText(path, root.ToString(System.Xml.Linq.SaveOptions.DisableFormatting) + "\n");
+        PictureFile.Save(path, root.ToString(System.Xml.Linq.SaveOptions.DisableFormatting) + "\n");
     }
 
     // ---- parts shared by the human allies; their joints are those of the hero rig ----

@@ -1450,8 +1450,7 @@ sealed class Walker(string prefix)
             }
         );
         Parts(Front);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, Size == 1 ? k.Svg : Bolder(k.Svg, Math.Pow(Size, -.8)));
+        PictureFile.Save(path, Size == 1 ? k.Svg : Bolder(k.Svg, Math.Pow(Size, -.8)));
     }
 
     /// <summary>Makes the outlines thicker, so that they stay visible on small characters.</summary>

@@ -12,11 +12,7 @@ static class Flags
             Save(to, code, Svg(code));
     }
 
-    public static void Save(string folder, string name, string svg)
-    {
-        Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, name + ".svg"), svg);
-    }
+    public static void Save(string folder, string name, string svg) => PictureFile.Save(Path.Combine(folder, name + ".svg"), svg);
 
     public static string Svg(string code)
     {

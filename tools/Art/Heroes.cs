@@ -45,12 +45,11 @@ static class FirstHeroes
 
     public static void Draw(string dir)
     {
-        Directory.CreateDirectory(dir);
         foreach (var hero in All)
         {
             var k = new Ink(480, 520, "h" + hero.Name[..2] + "_");
             hero.Draw(k);
-            File.WriteAllText(dir + hero.Name + ".svg", Nod(k.Svg, hero.Turn, hero.Size));
+            PictureFile.Save(dir + hero.Name + ".svg", Nod(k.Svg, hero.Turn, hero.Size));
         }
         Variants(dir);
     }

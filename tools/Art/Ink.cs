@@ -172,9 +172,5 @@ public sealed class Ink(int width, int height, string prefix)
 
     public string Svg => $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {width} {height}\" width=\"{width}\" height=\"{height}\">\n{svg}</svg>\n";
 
-    public void Save(string path)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, Svg);
-    }
+    public void Save(string path) => PictureFile.Save(path, Svg);
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Tolvane.QV.Drawing;
 
@@ -77,8 +78,16 @@ public sealed partial class Stage
             var place = new[] { s.Place.M11, s.Place.M12, s.Place.M21, s.Place.M22, s.Place.M31, s.Place.M32 }.Select(v => Math.Round(v, 3).ToString(CultureInfo.InvariantCulture));
             return $"    {{ \"Picture\": \"{picture}\", \"Stir\": \"{s.How}\", \"Place\": [{string.Join(", ", place)}]{colour} }}";
         }
-        var lines = mine.Select(s => $"  \"{Path.GetFileNameWithoutExtension(s.Key)}\": [\n{string.Join(",\n", s.Value.Select(Line))}\n  ]");
-        File.WriteAllText(folder + "life.json", "{\n" + string.Join(",\n", lines) + "\n}\n");
+        string list = folder + "life.json";
+        string stored = File.Exists(list) ? File.ReadAllText(list) : "";
+        string Lines(string path, List<PartMotion> motions)
+        {
+            string name = $"  \"{Path.GetFileNameWithoutExtension(path)}\": [\n";
+            // If somebody has replaced the picture, keep the stored entry, which they may have changed or deleted.
+            return PictureFile.IsReplaced(path) ? Regex.Match(stored, Regex.Escape(name) + @".*?\n  \]", RegexOptions.Singleline).Value : $"{name}{string.Join(",\n", motions.Select(Line))}\n  ]";
+        }
+        var lines = mine.Select(s => Lines(s.Key, s.Value)).Where(l => l != "");
+        File.WriteAllText(list, "{\n" + string.Join(",\n", lines) + "\n}\n");
         // Start each folder with an empty list, regardless of which folders were drawn before.
         Drawn.Clear();
     }

@@ -163,6 +163,19 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
+    public void AllRecordingsCanBeDecoded() =>
+        Assert.Empty(
+            from file in Directory.EnumerateFiles(
+                Path.Combine(Device.ContentFolder, "sound"),
+                "*.ogg",
+                SearchOption.AllDirectories
+            )
+            let error = Record.Exception(() => new MusicReader(file, loop: false, startSeconds: 0).Dispose())
+            where error is not null
+            select $"{Path.GetFileName(file)}: {error.Message}"
+        );
+
+    [Fact]
     public void EveryCueHasRecordings()
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "sound", "music")))
