@@ -124,6 +124,22 @@ public sealed class CityTaxTests : TestHost
         );
     }
 
+    [Theory, InlineData(0, false), InlineData(4, true)]
+    public void CityPageShowsPerkThatIncreasesTax(int perkLevel, bool isShown)
+    {
+        Ringwall.Register();
+        WinCity(1);
+        Player.Tutorial = 9;
+        DevuriSaveGameManager.instance.InitAllData();
+        if (perkLevel > 0)
+            DevuriSaveGameManager.instance.AddReSearchSkill(
+                GameAssetDataManager.GetInstance().GetReSearchSkillWithID(11)!,
+                perkLevel
+            );
+        MainController.GetInstance().ShowPopupCityTax();
+        Assert.Equal(isShown, Engine.FindAll<Label>().Any(static label => label.Text.Contains("+8%")));
+    }
+
     [Theory, InlineData(4), InlineData(7), InlineData(10)]
     public void TaxPerMinuteIsAtLeastOfflineEarnings(int zone)
     {

@@ -3,6 +3,8 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The gallery samples of the features that offer something new every day.</summary>
 sealed class DailySamples : ISamples
 {
+    const int CityTaxPerk = 11;
+
     static MainController Main => MainController.GetInstance();
 
     public void AddSamples()
@@ -57,6 +59,10 @@ sealed class DailySamples : ISamples
             static () =>
             {
                 SetTaxMinutes(63);
+                DevuriSaveGameManager.instance.AddReSearchSkill(
+                    GameAssetDataManager.GetInstance().GetReSearchSkillWithID(CityTaxPerk)!,
+                    4
+                );
                 PopupManager.Open<CityTaxUIControl>();
             }
         );

@@ -16,6 +16,9 @@ public sealed class CityTaxUIControl : BasePopup
     readonly Row stars = new() { Gap = 24 };
     readonly TaxRows amounts = new();
     readonly ProgressBar minutes = new() { IsAnimated = false };
+
+    /// <summary>The player's perk that increases the tax of all cities.</summary>
+    readonly ResearchSkilItemUI perk = new();
     readonly Row gift = new() { Gap = 14 };
     readonly Widget factors = new();
     readonly Widget button = new() { Height = ButtonHeight, Anchor = new(0.5f, 0.5f) };
@@ -96,6 +99,7 @@ public sealed class CityTaxUIControl : BasePopup
                             },
                         ],
                     },
+                    perk,
                     new GroupBox
                     {
                         Padding = new(24, 14, 20, 14),
@@ -156,6 +160,7 @@ public sealed class CityTaxUIControl : BasePopup
         view.DestroyChildrenNow();
         view.Add(new CityView(City));
         ShowStars(row);
+        perk.Show(ReSearchSkillType.CityTax);
         ShowGift(row);
         ShowFactors(row);
         ShowTax();
