@@ -102,6 +102,16 @@ public sealed class BlackMarketTests : TestHost
         Assert.Equal(price, new MarketOffer(new() { coins = gems, coinSale = reduction }, CostsCoins: true).Price);
     }
 
+    [Theory, InlineData(1, 0, null), InlineData(2, 0, "−20%"), InlineData(2, 10, "−30%")]
+    public void MarketOfferShowsItsDiscount(int vip, float sale, string? badge)
+    {
+        Player.vipLevel = vip;
+        var offer = Market.GetCurrentOffers()[0];
+        offer.Item.sale = sale;
+        var cell = new ItemBlackMarketUI(offer, offer.Reward.View!, static () => { });
+        Assert.Equal(badge, cell.Find<Badge>()?.Text);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(-1)]

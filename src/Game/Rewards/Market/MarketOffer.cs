@@ -12,6 +12,9 @@ public sealed record MarketOffer(BlackMarketItemModel Item, bool CostsCoins)
     public double Price =>
         CostsCoins ? ApplyDiscount(GetCoinPrice(Item), Item.coinSale) : ApplyDiscount(Item.gem, Item.gemSale);
 
+    /// <summary>The total discount on the price in percent, including the one for VIPs.</summary>
+    public float DiscountPercent => Item.sale + (Player.IsVip ? 100f / VipDiscountDivisor : 0);
+
     /// <summary>
     /// Returns the price of a black market item in coins, without discounts. 0 if the item is sold only for gems.
     /// </summary>

@@ -26,7 +26,7 @@ public sealed class ItemBlackMarketUI : Widget
             pictureHeight: PictureSize
         )
         {
-            BadgeText = offer.Item.sale > 0 ? FormattableString.Invariant($"−{offer.Item.sale}%") : "",
+            BadgeText = offer.DiscountPercent > 0 ? FormattableString.Invariant($"−{offer.DiscountPercent}%") : "",
         };
         Add(cell);
         Add(detailTap = new Tap(() => ShowItemInfo(offer, BuyItem)) { ShowsHand = true });
