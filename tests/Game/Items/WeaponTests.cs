@@ -231,6 +231,21 @@ public sealed class WeaponTests : TestHost
         Assert.False(HeroEquipment.HasBadge(hero));
     }
 
+    /// <summary>The rifle is the stronger gun, but the extra shots of the charm help the slow shotgun more.</summary>
+    [Fact]
+    public void AutoEquipChoosesGunThatSuitsNewCharm()
+    {
+        var hero = UnlockHero(1);
+        var shotgun = AddItem(2);
+        var rifle = AddItem(4);
+        Assert.Equal(rifle, HeroEquipment.FindStrongerItem(hero, ItemType.Weapon));
+        AddItem(409);
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
+        PressButton("auto_equip");
+        Assert.Equal(shotgun, HeroEquipment.FindEquipped(hero, ItemType.Weapon));
+        Assert.False(HeroEquipment.HasStrongerItem(hero));
+    }
+
     /// <summary>New scrap can make a gun worth its upgrades while the page is open.</summary>
     [Fact]
     public void AutoEquipIsOfferedAsSoonAsScrapSuffices()

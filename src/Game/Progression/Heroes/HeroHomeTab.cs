@@ -323,6 +323,9 @@ public sealed class HeroHomeTab : Component
             EquipSeconds,
             () =>
             {
+                // The new items may have made others stronger. For example, extra shots help slow guns most.
+                foreach (var slot in (ItemType[])[ItemType.Weapon, ItemType.Armor, ItemType.Artifact])
+                    Equip(hero, slot);
                 isAutoEquip = false;
                 // The player may have opened another screen in the meantime.
                 if (
