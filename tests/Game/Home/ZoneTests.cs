@@ -36,11 +36,15 @@ public sealed class ZoneTests : TestHost
         Assert.Equal(4, place.Level!.GetListMaterialID().Sum(CraftManager.GetInstance().GetAvailableUnits));
     }
 
-    /// <summary>If the pages left out the perk's bonus, a sweep would seem to pay more than a win.</summary>
+    /// <summary>
+    /// If the pages left out the perk's bonus, a sweep would seem to pay more than a win. The factor in the remote
+    /// settings is for special weekends, which players notice only on these pages.
+    /// </summary>
     [Fact]
-    public void PagesPromiseStageCoinsWithPerk()
+    public void PagesPromiseStageCoinsWithPerkAndRemoteFactor()
     {
         Ringwall.Register();
+        RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication = 2;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Player.zoneID = 2;
         Player.Tutorial = 20;
@@ -55,7 +59,7 @@ public sealed class ZoneTests : TestHost
         );
         var stage = StageId.NextToPlay;
         GameStageManager.GetInstance().UnlockStage(stage.Zone, stage.Stage);
-        var coins = MPHelper.FormatGameMoney(stage.Coins * 4);
+        var coins = MPHelper.FormatGameMoney(stage.Coins * 2 * 4);
         Action[] pages =
         [
             static () => Scenes.LoadNow(GameDataManager.HomeScene),

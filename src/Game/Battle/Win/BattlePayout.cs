@@ -18,9 +18,11 @@ public static class BattlePayout
     public static double AddCoinBonus(double coins) => Math.Floor(coins * (100 + CoinBonusPercent) / 100);
 
     /// <summary>
-    /// Returns the coins that the player gets for winning a stage, including the bonus from perks and subscriptions.
+    /// Returns the coins that the player gets for winning a stage. They include the bonus from perks and subscriptions,
+    /// and the factor in the remote settings.
     /// </summary>
-    public static double GetStageCoins(StageId stage) => AddCoinBonus(stage.Coins);
+    public static double GetStageCoins(StageId stage) =>
+        AddCoinBonus(stage.Coins * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication);
 
     /// <summary>
     /// Returns the scrap that the player gets for every victory in a stage: a tenth of <paramref name="fullScrap"/>,
