@@ -504,6 +504,20 @@ public sealed class BossHunterTests : BattleHost
         Assert.Equal((left, played, left < gems), (Player.diamond, Player.bossHunterDaily, popup.IsClosing));
     }
 
+    /// <summary>With 0 hunts per day, the player would pay for another 0 hunts.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void HuntsAreSoldUnlessHostHasSwitchedThemOff(int huntsPerDay, bool isSold)
+    {
+        RemoteSettingSaveGame.GetInstance().bossHunterDaily = huntsPerDay;
+        Player.bossHunterDaily = 1;
+        Scenes.LoadNow(BossSceneControl.Scene);
+        Engine.Play(0.5);
+        BossScene.PlayHunterBossAction();
+        Assert.Equal(isSold, PopupManager.Top!.Node.Find<MoneyButton>() is { Active: true });
+    }
+
     /// <summary>The player returns to the selection of bosses after each hunt, so midnight can pass there.</summary>
     [Fact]
     public void NewDayRenewsHuntsDuringBossSelection()

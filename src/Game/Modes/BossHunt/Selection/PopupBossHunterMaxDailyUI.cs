@@ -14,6 +14,7 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
     {
         btnReset.Label.Values = [BossHunterManager.HuntsPerDay];
         btnReset.Clicked = ResetDailyPlay;
+        btnReset.Active = BossHunterManager.HuntsPerDay > 0;
         btnAds.Label.Values = [BossHunterManager.VideosLeft];
         btnAds.Active = BossHunterManager.VideosLeft > 0;
         btnAds.Height = 128;
