@@ -231,6 +231,19 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.DoesNotContain("0", numbers);
     }
 
+    /// <summary>The host of the server can reduce the size of teams for a new season.</summary>
+    [Fact]
+    public void TeamThatIsTooLargeForSeasonCannotFight()
+    {
+        EnterArena();
+        Arena.SetSeason(new() { id = 2, maxHeroPVP = 1 }, new() { id = 1001 });
+        SearchMatch();
+        Assert.Empty(History.Matches);
+        Team.Remove(Owned.GetMainHeroWithId(2)!);
+        SearchMatch();
+        Assert.Single(History.Matches);
+    }
+
     /// <summary>Checks a player who uses another window while the game searches for an opponent.</summary>
     [Fact]
     public void MatchWaitsUntilPlayerReturns()

@@ -28,6 +28,9 @@ public sealed partial class PvpGamePlayControl
                     main.ShowAlert("", "pvp_server");
             });
         }
+        // An earlier season may have allowed larger teams.
+        else if (board.Team.Team.Count > PvpTeamManager.MaxHeroes)
+            main.ShowAlertAutoHide("", "pvp_team_full");
         else
             PurchaseConfirmation.AskToBuy(
                 "pvp_fight",
