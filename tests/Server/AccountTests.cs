@@ -64,6 +64,19 @@ public sealed class AccountTests : ServiceHost
         Assert.EndsWith($"{DataFile} was deleted, so no data can be stored. Restart the server", log[^1]);
     }
 
+    /// <summary>
+    /// Adds a gift as described in the server's manual. Games can't read numbers with more than 32 bits.
+    /// </summary>
+    [Fact]
+    public async Task LargeGiftIsReducedToAmountThatGamesCanRead()
+    {
+        await LogIn("device-one");
+        using var file = new SQLiteConnection(DataFile);
+        file.Execute("update Account set Coin = Coin + 3000000000");
+        var gifts = await SendRequest("ResourceCheckServlet", ("deviceToken", "device-one"), ("sckey", keys.SharedKey));
+        Assert.Equal(int.MaxValue, gifts.GetNumber("coin"));
+    }
+
     /// <summary>A stack trace at each start of a game would hide the other lines of the log.</summary>
     [Fact]
     public async Task MistakeInFileOfHostIsLoggedInOneLine()

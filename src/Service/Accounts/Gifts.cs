@@ -74,14 +74,19 @@ sealed class Gifts(ServiceDatabase database, Seasons seasons)
             new
             {
                 status = Reply.Done,
-                boss = gifts.Boss,
-                coin = gifts.Coin,
-                gem = gifts.Gem,
-                rp = gifts.Research,
-                scrap = gifts.Scrap,
+                boss = LimitAmount(gifts.Boss),
+                coin = LimitAmount(gifts.Coin),
+                gem = LimitAmount(gifts.Gem),
+                rp = LimitAmount(gifts.Research),
+                scrap = LimitAmount(gifts.Scrap),
                 season = gifts.PaidSeason,
                 league = gifts.PaidLeague,
                 letter = letterId,
             }
         );
+
+    /// <summary>
+    /// Limits an amount to the largest one that clients can read. The player would receive nothing for a larger one.
+    /// </summary>
+    static long LimitAmount(long amount) => Math.Min(amount, int.MaxValue);
 }

@@ -29,11 +29,11 @@ sealed class Account
     /// The boss points in the gifts that will be sent with the next <see cref="Letter"/>. The following columns contain
     /// the other currencies.
     /// </summary>
-    public int Boss { get; set; }
-    public int Coin { get; set; }
-    public int Gem { get; set; }
-    public int Research { get; set; }
-    public int Scrap { get; set; }
+    public long Boss { get; set; }
+    public long Coin { get; set; }
+    public long Gem { get; set; }
+    public long Research { get; set; }
+    public long Scrap { get; set; }
 
     /// <summary>
     /// The number of the arena season for which the waiting gifts are a prize, or 0 if they aren't a prize.
