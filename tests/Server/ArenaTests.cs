@@ -1,4 +1,5 @@
 using System.Text.Json;
+using SQLite;
 
 namespace Tolvane.QV.Tests;
 
@@ -364,6 +365,36 @@ public sealed class ArenaTests : ServiceHost
         await ReportResult(user, (await FindMatch(user)).GetText("matchId"), id);
         now = now.AddMonths(1);
         Assert.Equal(15, (await GetSeason(user)).GetProperty("pvpUser").GetNumber("point"));
+    }
+
+    /// <summary>The host of the server may add the prize for a league at the end of the list.</summary>
+    [Fact]
+    public async Task SeasonPrizesCanBeInAnyOrder()
+    {
+        await File.WriteAllTextAsync(
+            Path.Combine(Path.GetDirectoryName(DataFile)!, "pvp-prizes.json"),
+            """
+            {
+              "season": { "energyWin": 1, "energyLose": 0, "pvpPunchWin": 20, "pvpPunchLose": 5, "maxHeroPVP": 4 },
+              "leagueUp": [],
+              "seasonEnd": [
+                { "fromLeague": 6, "boss": 0, "coin": 0, "gem": 60, "rp": 0, "scrap": 0 },
+                { "fromLeague": 3, "boss": 0, "coin": 0, "gem": 30, "rp": 0, "scrap": 0 }
+              ]
+            }
+            """,
+            TestContext.Current.CancellationToken
+        );
+        await JoinSeason("device-one");
+        using var file = new SQLiteConnection(DataFile);
+        file.Execute("update Standing set Point = 730, Win = 1");
+        now = now.AddMonths(1);
+        Assert.Equal(
+            60,
+            (
+                await SendRequest("ResourceCheckServlet", ("deviceToken", "device-one"), ("sckey", keys.SharedKey))
+            ).GetNumber("gem")
+        );
     }
 
     [Fact]

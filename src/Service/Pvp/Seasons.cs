@@ -10,10 +10,19 @@ sealed class Seasons(ServiceSettings settings)
     const int FirstYear = 2024;
     const int Months = 12;
 
-    readonly Lazy<Prizes> prizes = new(() => settings.GetOperatorFile<Prizes>("pvp-prizes.json"));
+    const string FileName = "pvp-prizes.json";
+
+    readonly Lazy<Prizes> prizes = new(() => settings.GetOperatorFile<Prizes>(FileName));
 
     /// <summary>Reads the file with the prizes, unless it has already been read.</summary>
-    public void LoadFile() => _ = prizes.Value;
+    /// <exception cref="InvalidDataException">The file is invalid, or doesn't allow any heroes in a team.</exception>
+    public void LoadFile()
+    {
+        if (prizes.Value.season.maxHeroPVP < 1)
+            throw new InvalidDataException(
+                $"{settings.GetOperatorFile(FileName)} is invalid: maxHeroPVP must be at least 1"
+            );
+    }
 
     /// <summary>The number of the current arena season. It increases by 1 every month.</summary>
     public int CurrentSeason
@@ -105,8 +114,13 @@ sealed class Seasons(ServiceSettings settings)
     void PaySeasonPrize(SQLiteConnection connection, Standing standing)
     {
         var league = Leagues.FromPoints(standing.Point);
-        // The host may have removed the prizes for low leagues.
-        if (prizes.Value.seasonEnd.LastOrDefault(step => step.fromLeague <= league) is not { } gift)
+        // The host may have removed the prizes for low leagues, or added some in any order.
+        if (
+            prizes
+                .Value.seasonEnd.OrderBy(static step => step.fromLeague)
+                .LastOrDefault(step => step.fromLeague <= league)
+            is not { } gift
+        )
             return;
         connection.Execute(
             "update Account set Boss = Boss + ?, Coin = Coin + ?, Gem = Gem + ?, Research = Research + ?, Scrap = Scrap + ?, PaidSeason = ?, PaidLeague = ? where Id = ?",
