@@ -36,9 +36,12 @@ public sealed record ServerOptions(
         --line N        the port for live matchmaking, or 0 for any free one (8868)
         --lines N       live connections for each address (32)
         --new-keys      creates new keys and exits; the previous ones remain valid for eight weeks
+
+        The highest value for --rate, --megabytes and --lines is 1048576.
         """;
 
-    const int MaxMegabytes = 1 << 20;
+    /// <summary>The highest value for <c>--rate</c>, <c>--megabytes</c> and <c>--lines</c>.</summary>
+    const int MaxLimit = 1 << 20;
 
     static string DefaultFolder =>
         Path.Combine(
@@ -74,19 +77,21 @@ public sealed record ServerOptions(
                 {
                     Address = address,
                 },
-                ["--rate", var text] when TryParseNumber(text, out var rate) && rate > 0 => options with
-                {
-                    RequestsPerSecond = rate,
-                },
+                ["--rate", var text] when TryParseNumber(text, out var rate) && rate is > 0 and <= MaxLimit =>
+                    options with
+                    {
+                        RequestsPerSecond = rate,
+                    },
                 ["--megabytes", var text]
-                    when TryParseNumber(text, out var megabytes) && megabytes is > 0 and <= MaxMegabytes => options with
+                    when TryParseNumber(text, out var megabytes) && megabytes is > 0 and <= MaxLimit => options with
                 {
                     MegabytesPerHour = megabytes,
                 },
-                ["--lines", var text] when TryParseNumber(text, out var lines) && lines > 0 => options with
-                {
-                    LiveConnectionsPerAddress = lines,
-                },
+                ["--lines", var text] when TryParseNumber(text, out var lines) && lines is > 0 and <= MaxLimit =>
+                    options with
+                    {
+                        LiveConnectionsPerAddress = lines,
+                    },
                 ["--line", var text] when TryParseNumber(text, out var port) && port <= IPEndPoint.MaxPort =>
                     options with
                     {

@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text.Json;
+using Tolvane.QV.Server;
 
 namespace Tolvane.QV.Tests;
 
@@ -323,6 +324,23 @@ public sealed class WebHostTests : IDisposable
         Assert.Equal(leaked.SharedKey, KeyRing.Renew(folder, today)?.Former?.SharedKey);
     }
 
+    /// <summary>
+    /// The server multiplies these limits. With much higher ones, the results would overflow, and it would refuse all
+    /// requests.
+    /// </summary>
+    [Fact]
+    public async Task ServerAcceptsPlayersAtHighestLimits()
+    {
+        string[] limits = ["--rate", "--megabytes", "--lines"];
+        Assert.All(limits, static limit => Assert.Null(ServerOptions.Parse([limit, "1048577"])));
+        await StartServer([.. limits.SelectMany(static limit => (string[])[limit, "1048576"])]);
+        var keys = KeyRing.Load(folder).Current;
+        Assert.Equal(
+            0,
+            (await PostAndParse("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).GetStatus()
+        );
+    }
+
     [Theory]
     [InlineData("--help", 0)]
     [InlineData("--unknown", 2)]
@@ -350,6 +368,11 @@ public sealed class WebHostTests : IDisposable
     [InlineData("rivals.json", "[{ \"name\": null, \"country\": \"de\", \"hero\": 1 }]")]
     [InlineData("remote-settings.json", "{ \"SaleOff\": }")]
     [InlineData("pvp-prizes.json", "{ \"season\": null, \"leaguesUp\": [], \"seasonEnd\": [] }")]
+    // No game would enter an arena without heroes.
+    [InlineData(
+        "pvp-prizes.json",
+        "{ \"season\": { \"energyWin\": 1, \"energyLose\": 0, \"pvpPunchWin\": 20, \"pvpPunchLose\": 5, \"maxHeroPVP\": 0 }, \"leagueUp\": [], \"seasonEnd\": [] }"
+    )]
     public async Task ServerNamesInvalidOperatorFileAtStart(string name, string content)
     {
         var stop = TestContext.Current.CancellationToken;
