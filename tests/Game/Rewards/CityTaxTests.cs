@@ -140,6 +140,16 @@ public sealed class CityTaxTests : TestHost
         Assert.Equal(isShown, Engine.FindAll<Label>().Any(static label => label.Text.Contains("+8%")));
     }
 
+    [Fact]
+    public void CityPageShowsBonusOfMissingStars()
+    {
+        Ringwall.Register();
+        WinCity(2);
+        Player.Tutorial = 9;
+        MainController.GetInstance().ShowPopupCityTax();
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "+50% (0 / 30)");
+    }
+
     [Theory, InlineData(4), InlineData(7), InlineData(10)]
     public void TaxPerMinuteIsAtLeastOfflineEarnings(int zone)
     {

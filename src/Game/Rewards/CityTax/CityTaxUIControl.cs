@@ -174,9 +174,11 @@ public sealed class CityTaxUIControl : BasePopup
                 [(2, City._2starBonus, row.bonus2Star == 1), (3, City._3starBonus, row.bonus3Star == 1)]
         )
         {
+            var bonus = $"+{percent - 100}%";
+            // Two bonuses that aren't reached yet leave no space for the label.
             var status = isReached
-                ? $"+{percent - 100}%"
-                : $"{GameStageManager.GetInstance().CountStagesWithStars(City.id, starCount)} / {StagesPerCity}";
+                ? $"{Texts.Localize("city_tax_stars")} {bonus}"
+                : $"{bonus} ({GameStageManager.GetInstance().CountStagesWithStars(City.id, starCount)} / {StagesPerCity})";
             stars.Add(
                 new Row
                 {
@@ -185,7 +187,7 @@ public sealed class CityTaxUIControl : BasePopup
                     [
                         new Stars(isReached ? starCount : 0, starCount, 38),
                         new Label(
-                            $"{Texts.Localize("city_tax_stars")} {status}",
+                            status,
                             Style.Small with
                             {
                                 Color = isReached ? Palette.Good : Palette.SoftBrown,
