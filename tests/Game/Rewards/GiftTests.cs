@@ -148,6 +148,14 @@ public sealed class GiftTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void LuckyWheelShowsAmountOfCoins()
+    {
+        Player.zoneID = 5;
+        MainController.GetInstance().ShowPopupLuckySpin();
+        Assert.Contains(PopupManager.Top!.Node.FindAll<Label>(), static label => label.Text == "2M");
+    }
+
     /// <summary>
     /// While the wheel spins, the balances are not updated. The golden wheel would not show that a spin was bought.
     /// </summary>

@@ -42,8 +42,7 @@ public sealed class LuckySpinWheel : BasePopup
         return (
             view.Icon,
             view.IsGun || view.FigureKey is not null,
-            prize.Kind == BonusItems.BonusItemType.Coins ? "wheel_prize"
-            : view.IsGun ? "wheel_weapon"
+            view.IsGun ? "wheel_weapon"
             : view.FigureKey is not null ? "wheel_hero"
             : view.CurrencyAmount > 0 ? view.Amount
             : view.Name
