@@ -307,6 +307,26 @@ public sealed class PerkTests : ProgressionHost
         Assert.Equal([null, null, null], GetDrawnPerks(PopupManager.Open<PopupGetPerkUI>()));
     }
 
+    /// <summary>Names such as "Safe Landing" don't say what a perk improves.</summary>
+    [Fact]
+    public void DrawnPerkIsExplainedBeforePlayerChooses()
+    {
+        static void CheckExplained(BasePopup popup, int card)
+        {
+            var perk = popup.Node.FindAll<SlotRollPerkUI>().ElementAt(card).Perk!;
+            Assert.Contains(popup.Node.FindAll<Label>(), label => label.Text == perk.description);
+        }
+        var draw = DrawPerks(5.5);
+        CheckExplained(draw, 0);
+        draw.SelectPerk(2);
+        CheckExplained(draw, 2);
+        LearnPerks(1);
+        var change = PopupManager.Open<PopupChangePerkUI>();
+        change.SetReSearchSkill(PerkUpgrade.Learned[0]);
+        Engine.Play(5);
+        CheckExplained(change, 1);
+    }
+
     [Theory, InlineData(14, true), InlineData(15, false), InlineData(17, false)]
     public void DrawsAreSoldOnlyWhilePerksAreMissing(int owned, bool isSold)
     {

@@ -92,7 +92,10 @@ sealed class UpgradeSamples : ISamples
 
     static void DrawPerk()
     {
-        PopupManager.Open<PopupGetPerkUI>().ReRollAction();
+        var popup = PopupManager.Open<PopupGetPerkUI>();
+        popup.ReRollAction();
+        // The last of these perks has the longest description.
+        popup.Node.Add(new DelayedAction(6, () => popup.SelectPerk(2)));
     }
 
     static Node CreatePage(Feature page, Action? action = null)

@@ -22,6 +22,9 @@ public sealed class PopupChangePerkUI : BasePopup
     readonly SlotRollPerkUI rollPerk = new();
     readonly Label lblCur = new("hero_level", Style.Soft);
     readonly Label lblRoll = new("hero_level", Style.Soft);
+
+    /// <summary>Says what the drawn perk improves.</summary>
+    readonly Label lblDes = new("", Style.Soft) { Width = 792, ShrinksToFit = true };
     readonly Button btnKeep = new("research_keep") { Grow = 1 };
     readonly Button btnTake = new PrimaryButton("research_take") { Grow = 1, IgnoresEnter = true };
     readonly MoneyButton btnReroll = new(GameConstant.reRollCash, textKey: "research_again") { Grow = 1 };
@@ -58,6 +61,7 @@ public sealed class PopupChangePerkUI : BasePopup
                             CreateCardColumn(rollPerk, lblRoll),
                         ],
                     },
+                    lblDes,
                     btnReroll,
                 ],
             },
@@ -116,6 +120,7 @@ public sealed class PopupChangePerkUI : BasePopup
     void Show(ReSearchSkillModel? drawn)
     {
         newResearchSkill = drawn;
+        lblDes.Text = drawn?.description ?? "research_rolling";
         btnKeep.IsInteractable = btnTake.IsInteractable = btnReroll.IsInteractable = lblRoll.Active = drawn is not null;
         if (drawn is null)
             return;

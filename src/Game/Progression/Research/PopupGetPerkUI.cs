@@ -31,7 +31,7 @@ public sealed class PopupGetPerkUI : BasePopup
     [
         .. Enumerable.Range(0, PerkUpgrade.PerksPerDraw).Select(static _ => new SlotRollPerkUI()),
     ];
-    readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 };
+    readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792, ShrinksToFit = true };
     readonly Label lblNumbPerk = new("research_owned", Style.Small);
     readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = TutorialTargets.ResearchDraw };
     readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = OtherHeight, Grow = 1 };
@@ -244,6 +244,7 @@ public sealed class PopupGetPerkUI : BasePopup
         lblDes.Text =
             PerkUpgrade.HasLearnedAll ? "alert_max_stats"
             : rolling ? "research_rolling"
+            : choosing ? Selected!.description
             : hasChoice ? "research_choose"
             : rolls > 0 ? "research_draw_hint"
             : "research_no_rolls";
