@@ -227,6 +227,32 @@ public sealed class AllyGrowthTests : ProgressionHost
         Assert.Equal(UpgradeRefusal.Locked, AllyEvolution.GetEvolveRefusal(ally, []));
     }
 
+    /// <summary>
+    /// Allies in the castle can't be given away. The player must not buy another one instead, but shouldn't give away
+    /// the stronger one either. <paramref name="levelInCastle"/> is 0 if there is no other ally of this kind.
+    /// </summary>
+    [Theory]
+    [InlineData(0, "ally_evolve_copies")]
+    [InlineData(5, "ally_evolve_recall")]
+    [InlineData(6, "ally_evolve_copies")]
+    public void EvolutionPointsToSameAllyInCastle(int levelInCastle, string hint)
+    {
+        SetCastleLevel(2);
+        if (levelInCastle > 0)
+        {
+            var other = AddAlly(2);
+            other.level = levelInCastle;
+            AllyLineUp.SetAlly(1, other);
+        }
+        var ally = AddAlly(2);
+        ally.level = 5;
+        var evolution = Scenes
+            .Current.Add(new Canvas { Children = [new AlliesEvolutionControl()] })
+            .Find<AlliesEvolutionControl>()!;
+        evolution.SetAlly(ally);
+        Assert.Contains(evolution.FindAll<Label>(), label => label.Text == hint);
+    }
+
     /// <summary>Selects the first suitable ally as material on the evolution page, and presses the button.</summary>
     static void PressEvolution(CharacterModel ally)
     {

@@ -64,6 +64,18 @@ sealed class ProgressionSamples : ISamples
             5
         );
         Gallery.Add(
+            "progression/ally-recall",
+            static () =>
+                CreateCastle(static () =>
+                {
+                    var allies = Owned.listSupportCharacter.listCharacters.FindAll(static ally => ally.charID == 3);
+                    for (var slot = 1; slot <= allies.Count; slot++)
+                        AllyLineUp.SetAlly(slot, allies[slot - 1]);
+                    OpenAlly(0);
+                }),
+            4
+        );
+        Gallery.Add(
             "progression/ally-evolution",
             static () =>
                 CreateCastle(static () =>

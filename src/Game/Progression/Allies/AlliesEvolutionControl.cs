@@ -92,6 +92,10 @@ public sealed class AlliesEvolutionControl : Widget
         if (ally is null)
             return;
         var available = AllyEvolution.GetMaterials(ally).ToList();
+        // Never suggest giving away the stronger of two allies.
+        var otherInCastle = AllyLineUp.AlliesBySlot.Values.FirstOrDefault(other =>
+            other.charID == ally.charID && other.index != ally.index && other.level <= ally.level
+        );
         selectedMaterials.RemoveAll(material => !available.Contains(material));
         for (var i = 0; i < materials.Length; i++)
             if (selectedMaterials.ElementAtOrDefault(i) is { } material)
@@ -101,19 +105,22 @@ public sealed class AlliesEvolutionControl : Widget
         Active = HeroUpgrade.FindNextEvolution(ally) is not null;
         // If success is certain, there may be no confirmation that lists the allies to be lost, so name them here.
         if (selectedMaterials.Count > 0)
-        {
-            var names = selectedMaterials.Select(static material =>
-                $"{Texts.Localize(material.name)} {Texts.Localize("hero_level", material.level)}"
+            lblAlert.SetText(
+                "ally_evolve_goes",
+                string.Join(Texts.Localize("item_and"), selectedMaterials.Select(GetNameWithLevel))
             );
-            lblAlert.SetText("ally_evolve_goes", string.Join(Texts.Localize("item_and"), names));
-        }
         else if (available.Count > 0)
             lblAlert.SetText("allies_evo_notes");
+        else if (otherInCastle is not null)
+            lblAlert.SetText("ally_evolve_recall", GetNameWithLevel(otherInCastle));
         else
             lblAlert.SetText("ally_evolve_copies", 1);
-        btnMore.Active = available.Count == 0 && Features.IsUnlocked(Feature.Offers);
+        btnMore.Active = available.Count == 0 && otherInCastle is null && Features.IsUnlocked(Feature.Offers);
         UpgradeRateEvo();
     }
+
+    static string GetNameWithLevel(CharacterModel ally) =>
+        $"{Texts.Localize(ally.name)} {Texts.Localize("hero_level", ally.level)}";
 
     void UpgradeRateEvo()
     {
