@@ -384,6 +384,20 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void SkillsOfMissingHeroCanBeReadButNotUpgraded()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Player.money = 1e6;
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
+        Assert.Null(Engine.Find<EntryButton>());
+        Input.Tap(Engine.FindAll<HeroUICell>().Single(static cell => cell.curHero!.charID == 5));
+        Input.Tap(Engine.Find<EntryButton>()!);
+        var popup = (SkillDetailUI)PopupManager.Top!;
+        Assert.Equal((5, 1), (popup.curHero!.charID, popup.curSkill!.skillID));
+        Assert.DoesNotContain(popup.Node.FindAll<PriceButton>(), static button => button.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void AutoEquipIsOfferedOnlyWhileItChangesSomething()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);

@@ -35,6 +35,16 @@ public sealed class HeroHomeTab : Component
                 Width = 440,
                 Height = 120,
             };
+
+    /// <summary>The button that opens the skills of a hero that the player doesn't have yet.</summary>
+    readonly EntryButton btnSkills = new("", "hero_skills")
+    {
+        Anchor = Vector2.Zero,
+        Width = 164,
+        Margin = new(10, 540, 0, 0),
+        Label = { Width = 164, ShrinksToFit = true },
+        Active = false,
+    };
     readonly Grid listMainHero = new()
     {
         Columns = 4,
@@ -55,6 +65,7 @@ public sealed class HeroHomeTab : Component
         btnAutoEquip.Clicked = AutoEquipItem;
         btnTrain.Clicked = OpenDetail;
         btnTrial.Clicked = TrialAction;
+        btnSkills.Button.Clicked = () => PopupManager.Open<SkillDetailUI>().SetSkillDetail(showcase.Hero!, 0);
         pages.Changed = _ => ReloadListItem();
     }
 
@@ -108,7 +119,7 @@ public sealed class HeroHomeTab : Component
                 new Widget
                 {
                     Margin = new(0, -TopOverlap, 0, -BottomOverlap),
-                    Children = [tab.showcase, tab.pages, buttons, list],
+                    Children = [tab.showcase, tab.btnSkills, tab.pages, buttons, list],
                 },
             ],
         };
@@ -220,7 +231,9 @@ public sealed class HeroHomeTab : Component
         UpdateAutoEquip();
         var isOwned = Squad.IsOwned(hero);
         btnAutoEquip.Active = btnTrain.Active = isOwned;
-        btnTrial.Active = !isOwned && !hero.isSupport;
+        // The page of an ally describes its skill.
+        btnTrial.Active = btnSkills.Active = !isOwned && !hero.isSupport;
+        btnSkills.Button.Picture.Icon = SkillIcons.Get(hero, hero.skillList[0]);
         // The page of an ally shows how to get it.
         var pack = hero.isSupport ? OpenDetail : MainController.GetRecruitAction(hero);
         btnPack.Active = !isOwned && (pack is not null || Features.IsUnlocked(Feature.Shop));
