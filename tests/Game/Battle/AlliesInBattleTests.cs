@@ -68,6 +68,7 @@ public sealed class AlliesInBattleTests : BattleHost
         var hero = Castle.listMainHero[0].mainHeroController!;
         Engine.Play(2);
         Assert.Equal(hero.heroData.GetHeroDamage() * 1.2, hero.heroDataModel.damage, 3);
+        Assert.Equal(hero.heroData.GetHeroAtkRate() * 1.2, hero.heroDataModel.atkRate, 3);
         Castle.blood = 1000;
         Castle.maxCastleBlood = 1000;
         Castle.curBlood = 500;
@@ -76,6 +77,18 @@ public sealed class AlliesInBattleTests : BattleHost
         Castle.curBlood = 1000;
         Engine.Play(0.2);
         Assert.Equal(0, Castle._additionRegenHP, 3);
+    }
+
+    [Fact]
+    public void IconOfSeraphDescribesPermanentBuff()
+    {
+        SaveCastleWithAllies(4, 9);
+        StartStage(1, 1);
+        Engine.Play(2);
+        Engine.Find<BuffDebuffUIController>()!.Icons.ChildNodes.Single().GetRequired<Tooltip>().Open();
+        var texts = Engine.FindAll<Label>().Select(static label => label.DisplayedText).ToArray();
+        Assert.Contains(Texts.Localize("allies_9_name"), texts);
+        Assert.Contains(texts, static text => text.Split("20%").Length == 3);
     }
 
     [Fact]

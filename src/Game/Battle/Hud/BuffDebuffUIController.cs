@@ -46,10 +46,7 @@ public sealed class BuffDebuffUIController : Component
         {
             if (icons.Count == MaxIcons)
                 return;
-            // The passive effect of an ally isn't in its skill list. Use the icon of its first skill.
-            icons[skill] = icon = Icons.Add(
-                new BuffInfoUI(hero, hero.skillList.Contains(skill) ? skill : hero.skillList[0])
-            );
+            icons[skill] = icon = Icons.Add(new BuffInfoUI(hero, skill));
         }
         icon.Show(skill.Kind == SkillKind.Passive ? null : skill.duaration);
     }

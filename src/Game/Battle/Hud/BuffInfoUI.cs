@@ -15,7 +15,8 @@ sealed class BuffInfoUI : Widget
 
     public BuffInfoUI(CharacterModel hero, SkillModel skill)
     {
-        icon = SkillIcons.Get(hero, skill);
+        // The passive effect of an ally isn't in its skill list and has no icon. Use that of its first skill.
+        icon = SkillIcons.Get(hero, hero.skillList.Contains(skill) ? skill : hero.skillList[0]);
         Width = IconSize;
         Height = IconSize;
         Components = [new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill)))];

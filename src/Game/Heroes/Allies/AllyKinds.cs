@@ -163,6 +163,9 @@ public sealed class SeraphHero : SupportHeroInGameController
     public override void SetAlliesHero(Loadout loadout, bool showSkill)
     {
         base.SetAlliesHero(loadout, showSkill);
+        // The icon of the buff shows these texts.
+        permanentBuff.name = loadout.Hero.name;
+        permanentBuff.description = loadout.Hero.description;
         Delay(1, () => Castle?.BulfFromSkill(permanentBuff, CurHero!));
     }
 
