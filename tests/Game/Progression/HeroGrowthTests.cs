@@ -127,6 +127,19 @@ public sealed class HeroGrowthTests : ProgressionHost
         Assert.Equal(3, popup.Node.FindAll<StatRow>().Count());
     }
 
+    /// <summary>
+    /// Checks the second skill of hero 9. It strengthens the hero, so its damage must not look like that of a hit.
+    /// </summary>
+    [Fact]
+    public void PassiveSkillShowsDamageAsBonus()
+    {
+        GiveHeroes(9);
+        var popup = PopupManager.Open<SkillDetailUI>();
+        popup.SetSkillDetail(GetHero(9), 1);
+        var names = popup.Node.FindAll<StatRow>().Select(static row => row.Find<Label>()!.Text);
+        Assert.Equal(["damage_crease", "duaration"], names);
+    }
+
     [Theory, InlineData(1, false), InlineData(2, true)]
     public void HeroTutorialWaitsForSecondSkill(int stars, bool starts)
     {

@@ -14,7 +14,10 @@ static class SkillRows
         new(
             "noto:collision",
             "damage",
-            static s => s.callsClones ? s.CloneDamageFraction * 100 : s.GetSkillDamage(),
+            static s =>
+                s.callsClones ? s.CloneDamageFraction * 100
+                : s.Kind == SkillKind.Passive ? 0
+                : s.GetSkillDamage(),
             "%"
         ),
         new("noto:snowflake", "slow", static s => s.GetSkillSlow(), "%"),
@@ -22,8 +25,19 @@ static class SkillRows
         new("noto:dizzy", "stun", static s => s.GetSkillStun(), "skill_seconds"),
         new("noto:dashing-away", "knockback", static s => s.GetSkillRepel()),
         new("noto:bullseye", "range", static s => s.GetSkillRange()),
-        new("noto:flexed-biceps", "damage_crease", static s => s.GetSkillDamageBulf(), "%"),
-        new(Icons.FireRate, "attack_speed", static s => s.GetSkillRateBulf(), "%"),
+        // A passive skill doesn't hit enemies itself, so its damage is a bonus for the hero.
+        new(
+            "noto:flexed-biceps",
+            "damage_crease",
+            static s => s.GetSkillDamageBulf() + (s.Kind == SkillKind.Passive ? s.GetSkillDamage() : 0),
+            "%"
+        ),
+        new(
+            Icons.FireRate,
+            "attack_speed",
+            static s => s.atkRatePercent > 0 ? s.atkRatePercent : s.GetSkillRateBulf(),
+            "%"
+        ),
         new("noto:shield", "armor", static s => s.GetSkillArmorBulf()),
         new("noto:red-heart", "blood", static s => s.GetSkillBloodBulf()),
         new("noto:mending-heart", "regain", static s => HasLargeCastle ? 0 : s.GetSkillRegainBulf()),
