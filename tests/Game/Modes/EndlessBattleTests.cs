@@ -393,6 +393,20 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Equal(["7K", "×12"], PopupManager.Top!.Node.FindAll<ItemCell>().SkipLast(1).Select(cell => cell.Amount));
     }
 
+    [Theory, InlineData(0, false), InlineData(4, true)]
+    public void PrestigeQuestionShowsPerkThatIncreasesPoints(int perkLevel, bool isShown)
+    {
+        SavedRun.numbKm = 100;
+        DevuriSaveGameManager.instance.InitAllData();
+        if (perkLevel > 0)
+            DevuriSaveGameManager.instance.AddReSearchSkill(
+                GameAssetDataManager.GetInstance().GetReSearchSkillWithID(12)!,
+                perkLevel
+            );
+        NewRunConfirmation.AskPrestige();
+        Assert.Equal(isShown, PopupManager.Top!.Node.FindAll<Label>().Any(static label => label.Text.Contains("+11%")));
+    }
+
     [Fact]
     public void PrestigeShowsItsPointsBeforeBattleRestarts()
     {

@@ -4,6 +4,7 @@ namespace Tolvane.QV.DevTools;
 sealed class EndlessSamples : ISamples
 {
     const int Km = 12;
+    const int PrestigePerk = 12;
 
     public void AddSamples()
     {
@@ -79,7 +80,18 @@ sealed class EndlessSamples : ISamples
         );
         Gallery.Add(
             "endless/prestige",
-            static () => CreateBattle(112, static () => NewRunConfirmation.AskPrestige()),
+            static () =>
+                CreateBattle(
+                    112,
+                    static () =>
+                    {
+                        DevuriSaveGameManager.instance.AddReSearchSkill(
+                            GameAssetDataManager.GetInstance().GetReSearchSkillWithID(PrestigePerk)!,
+                            4
+                        );
+                        NewRunConfirmation.AskPrestige();
+                    }
+                ),
             10
         );
         Gallery.Add(

@@ -19,12 +19,14 @@ public static class LossConfirmation
     /// The things that the player loses. Only the first four are shown, with the number of the others.
     /// </param>
     /// <param name="gains">The things that the player receives in return. Can be empty.</param>
+    /// <param name="gainDetails">A widget about the gains, such as the perk that has increased them, or null.</param>
     public static void Ask(
         string question,
         string confirmKey,
         IEnumerable<ItemCell> losses,
         IEnumerable<ItemCell> gains,
-        Action onConfirmed
+        Action onConfirmed,
+        Widget? gainDetails = null
     )
     {
         var ask = MainController.GetInstance().ShowPopupConfirm("", question, confirmKey, onConfirmed, null, "cancel");
@@ -34,7 +36,12 @@ public static class LossConfirmation
             Gap = 20,
             CrossAlign = null,
             Width = 792,
-            Children = [CreateGroup("loss_goes", losses), CreateGroup("loss_comes", gains)],
+            Children =
+            [
+                CreateGroup("loss_goes", losses),
+                CreateGroup("loss_comes", gains),
+                .. gainDetails is null ? [] : (Node[])[gainDetails],
+            ],
         };
     }
 

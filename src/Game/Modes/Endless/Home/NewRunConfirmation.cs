@@ -43,7 +43,10 @@ public static class NewRunConfirmation
     /// Asks the player whether to reset the progress in the endless mode in exchange for research points. If the player
     /// agrees, performs the exchange and then calls <paramref name="onPrestige"/>.
     /// </summary>
-    public static void AskPrestige(Action? onPrestige = null) =>
+    public static void AskPrestige(Action? onPrestige = null)
+    {
+        var perk = new ResearchSkilItemUI();
+        perk.Show(ReSearchSkillType.ReasearchPointPrestige);
         LossConfirmation.Ask(
             Texts.Localize("prestige_ask", MPHelper.FormatGameMoney(EndlessRun.PrestigePoints)),
             "prestige",
@@ -56,6 +59,8 @@ public static class NewRunConfirmation
                 onPrestige?.Invoke();
                 // With a title, this is a popup, for which a battle waits before it restarts.
                 Main.ShowPopupRewards(rewards, "endless_anew");
-            }
+            },
+            perk
         );
+    }
 }
