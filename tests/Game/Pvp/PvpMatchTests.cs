@@ -147,6 +147,15 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.True(HasBench());
     }
 
+    [Fact]
+    public void PowerOfTeamIsShownWhileOthersAreOnBench()
+    {
+        PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "1_1" });
+        EnterArena();
+        var power = Engine.FindAll<Label>().Single(static label => label.Text == "item_power");
+        Assert.Equal([MPHelper.FormatGameMoney(CombatPower.Calculate(Owned.GetMainHeroWithId(1)!))], power.Values);
+    }
+
     /// <summary>Checks the result of an earlier match that arrives while the player is in the arena.</summary>
     [Fact]
     public void LateResultUpdatesPointsInArena()

@@ -16,6 +16,7 @@ sealed class PvpTeamUI : Widget
     readonly CountDown nextEnergy = new("{0}", Style.Tiny);
     readonly Row refills;
     readonly Label lblNumbHero = new("pvp_team", Style.Large);
+    readonly Label lblPower = new("item_power", Style.Soft);
     readonly Label lblHint = new("", Style.Soft)
     {
         Grow = 1,
@@ -100,7 +101,7 @@ sealed class PvpTeamUI : Widget
                         CrossAlign = null,
                         Children =
                         [
-                            new Row { Gap = 20, Children = [lblNumbHero, lblHint] },
+                            new Row { Gap = 20, Children = [lblNumbHero, lblPower, lblHint] },
                             bench,
                             new Row { Gap = 18, Children = [.. CreateLinkButtons(), fight] },
                         ],
@@ -157,8 +158,8 @@ sealed class PvpTeamUI : Widget
         bench.DestroyChildrenNow();
         shownHeroCount = Squad.OwnedHeroes.Count();
         CharacterModel[] benchHeroes = [.. Squad.OwnedHeroes.Where(hero => board.Team.FindCell(hero) is null)];
-        lblHint.Text = benchHeroes.Length > 0 ? "pvp_drag" : "item_power";
-        lblHint.Values = [MPHelper.FormatGameMoney(board.Team.Team.Values.Sum(CombatPower.Calculate))];
+        lblHint.Text = benchHeroes.Length > 0 ? "pvp_drag" : "";
+        lblPower.Values = [MPHelper.FormatGameMoney(board.Team.Team.Values.Sum(CombatPower.Calculate))];
         if (benchHeroes.Length == 0 && PvpManager.GetInstance().pvpUserModel is { } user)
         {
             bench.Add(new PvpStandingUI(user) { Height = BenchSide });
