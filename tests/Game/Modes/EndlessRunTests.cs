@@ -51,6 +51,21 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Fact]
+    public void VipPageNamesFactorForTokensEarnedWhileAway()
+    {
+        SetKilometre(10);
+        AdvanceClock(60);
+        var progress = EndlessOfflineProgress.FindPending()!;
+        var tokens = progress.Tokens;
+        EndlessOfflineProgress.MultiplyTokensBy20();
+        MainController.GetInstance().ShowPopupVipPack();
+        Assert.Contains(
+            PopupManager.Top!.Node.FindAll<StatRow>(),
+            row => row.Gain == $"×{Math.Round(progress.Tokens / tokens)}"
+        );
+    }
+
+    [Fact]
     public void FrequentClaimsDoNotSpeedUpOfflineSquad()
     {
         SetKilometre(10);

@@ -63,6 +63,19 @@ public sealed class SubscriptionTests : TestHost
         Assert.Equal(["1", "", "1"], FindBadges());
     }
 
+    [Theory, InlineData(0), InlineData(1)]
+    public void DailyGiftContainsWhatSubscribersSee(int index)
+    {
+        GameServer.Register();
+        var sub = Subscriptions.listSubDBModel[index];
+        Buy(sub);
+        PopupManager.Open<PopupSubUI>().ShowPopupVip(index + 1);
+        var shown = Engine.FindAll<BonusItemUI>().Select(static cell => cell.ShownReward!.NameWithAmount).ToList();
+        var received = Subscriptions.ClaimDaily(sub)!.Select(static reward => reward.NameWithAmount);
+        Assert.NotEmpty(shown);
+        Assert.Empty(shown.Except(received));
+    }
+
     [Theory]
     [InlineData(1, true, 100, 0)]
     [InlineData(1, false, 192, 10)]

@@ -84,7 +84,7 @@ public sealed class PopupSubUI : BasePopup
     IEnumerable<Widget> CreatePassPage()
     {
         var pack = IsOnSale ? SalePassPack : PassPack;
-        yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, IsOnSale ? 250 : 320);
+        yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, IsOnSale ? 250 : 290);
         yield return new GroupBox
         {
             Children =
@@ -125,6 +125,7 @@ public sealed class PopupSubUI : BasePopup
                         {
                             LowerIsBetter = true,
                         },
+                        new StatRow(Icons.EndlessToken, "endless_title", Texts.Localize("vip_away"), "×20"),
                         new StatRow("ui/no-ads", "pack_no_ads_des"),
                     ],
                 },
@@ -152,11 +153,13 @@ public sealed class PopupSubUI : BasePopup
     {
         var pack = DevuriSubscriptionManager.GetPackId(sub);
         var weekly = sub.id == 1;
-        yield return CreateGiftList("shop_now", 0, DevuriSubscriptionManager.GetFirstGift(sub));
+        // Subscribers already have the first gift. Next to the button for the daily one, it would seem to be part of it.
+        if (!DevuriSubscriptionManager.IsActive(sub))
+            yield return CreateGiftList("shop_now", 0, DevuriSubscriptionManager.GetFirstGift(sub));
         yield return CreateGiftList(
             "shop_every_day",
             DevuriSubscriptionManager.GetDurationDays(pack),
-            [.. DevuriSubscriptionManager.GetDailyGift(sub), .. DevuriSubscriptionManager.GetNewDayGift(sub)],
+            DevuriSubscriptionManager.GetDailyGift(sub),
             new ItemCell("noto:wrapped-gift", CellSize)
             {
                 Caption = "vip_surprise",
@@ -168,7 +171,20 @@ public sealed class PopupSubUI : BasePopup
         {
             Children =
             [
-                new StatRow(Icons.Coins, "shop_stage_coins", gain: FormattableString.Invariant($"+{sub.bonusGold}%")),
+                new Column
+                {
+                    Gap = 12,
+                    CrossAlign = null,
+                    Children =
+                    [
+                        new StatRow(
+                            Icons.Coins,
+                            "shop_stage_coins",
+                            gain: FormattableString.Invariant($"+{sub.bonusGold}%")
+                        ),
+                        .. CreateNewDayRows(sub),
+                    ],
+                },
             ],
         };
         yield return new Widget { Grow = 1 };
@@ -193,6 +209,13 @@ public sealed class PopupSubUI : BasePopup
         yield return new Label("shop_cancel", Style.Soft);
         yield return CreateButtons(new(pack, "shop_subscribe"));
     }
+
+    /// <summary>Creates a row for each reward that subscribers get every day without claiming it.</summary>
+    static IEnumerable<StatRow> CreateNewDayRows(SubscriptionDBModel sub) =>
+        from reward in DevuriSubscriptionManager.GetNewDayGift(sub)
+        let view = reward.View
+        where reward.Amount > 0 && view is not null
+        select new StatRow(view.Icon, view.Name, Texts.Localize("vip_every_day"), $"+{view.Amount}");
 
     /// <summary>
     /// Creates a list with a cell for each gift, followed by <paramref name="extraCells"/>. <paramref name="titleKey"/>
