@@ -48,8 +48,13 @@ public sealed class ServiceSettings
         return File.Exists(customFile) ? customFile : Path.Combine(ContentFolder, "server", fileName);
     }
 
+    /// <summary>
+    /// The JSON format of files that the host may change. If the host deletes the last line of a list, a comma remains
+    /// after the previous one.
+    /// </summary>
     static readonly JsonSerializerOptions strictOptions = new(JsonSerializerDefaults.Web)
     {
+        AllowTrailingCommas = true,
         RespectRequiredConstructorParameters = true,
         RespectNullableAnnotations = true,
     };

@@ -89,6 +89,19 @@ public sealed class AccountTests : ServiceHost
         Assert.DoesNotContain('\n', line);
     }
 
+    /// <summary>
+    /// A comma remains when the host deletes the last value, for example after a special weekend. If the file were
+    /// invalid then, games would keep that value.
+    /// </summary>
+    [Fact]
+    public async Task LastValueCanBeDeletedFromRemoteSettings()
+    {
+        var file = Path.Combine(Path.GetDirectoryName(DataFile)!, "remote-settings.json");
+        await File.WriteAllTextAsync(file, "{\n  \"SaleOff\": 1,\n}", TestContext.Current.CancellationToken);
+        var reply = await SendRequest("RemoteSettingsServlet");
+        Assert.Equal((0, "{\"SaleOff\":1}"), (reply.GetStatus(), reply.GetProperty("values").GetRawText()));
+    }
+
     [Fact]
     public async Task AccountIsNewUntilPlayerIsUploaded()
     {

@@ -362,7 +362,7 @@ public sealed class WebHostTests : IDisposable
     }
 
     [Theory]
-    [InlineData("rivals.json", "[{ \"name\": \"A\", \"country\": \"de\", \"hero\": 1, }]")]
+    [InlineData("rivals.json", "[{ \"name\": \"A\", \"country\": \"de\" \"hero\": 1 }]")]
     [InlineData("rivals.json", "null")]
     [InlineData("rivals.json", "[]")]
     [InlineData("rivals.json", "[{ \"name\": null, \"country\": \"de\", \"hero\": 1 }]")]
