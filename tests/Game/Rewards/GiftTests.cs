@@ -207,4 +207,23 @@ public sealed class GiftTests : TestHost
         GoldenWheel.Spin();
         Assert.Equal((0, gems + 500), (GoldenWheel.SpinsLeft, Player.diamond));
     }
+
+    /// <summary>The payment may take a while, so the player may have left the golden wheel by then.</summary>
+    [Fact]
+    public void PaidSpinOfGoldenWheelHasBadgeUntilItIsUsed()
+    {
+        LuckyWheel.UseFreeSpin();
+        ListIAPManager.GetInstance().GetInAppModelWithPackID(GoldenWheel.PackId)!.Give();
+        var entry = HomeEntries.Find(Feature.Wheel)!;
+        Assert.Equal(1, entry.GetClaimableCount());
+        MainController.GetInstance().ShowPopupLuckySpin();
+        Engine.Play(0.5);
+        var golden = Engine.FindAll<Button>().Single(static button => button.Text == "wheel_golden");
+        Assert.Equal("1", golden.BadgeText);
+        Input.Tap(golden);
+        Engine.Play(0.5);
+        Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "spin"));
+        Engine.Play(8);
+        Assert.Equal((0, ""), (entry.GetClaimableCount(), golden.BadgeText));
+    }
 }

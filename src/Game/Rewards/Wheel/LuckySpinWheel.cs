@@ -31,8 +31,11 @@ public sealed class LuckySpinWheel : BasePopup
         HomeEntries.Register(
             new(HomeSection.Gifts, Feature.Wheel, static () => MainController.GetInstance().ShowPopupLuckySpin())
             {
-                GetClaimableCount = static () => LuckyWheel.FreeSpins,
-                GetStatusText = static () => Texts.Localize("wheel_free_today", LuckyWheel.FreeSpins),
+                GetClaimableCount = static () => LuckyWheel.FreeSpins + GoldenWheel.SpinsLeft,
+                GetStatusText = static () =>
+                    LuckyWheel.FreeSpins == 0 && GoldenWheel.SpinsLeft > 0
+                        ? Texts.Localize("pack_golden_spin")
+                        : Texts.Localize("wheel_free_today", LuckyWheel.FreeSpins),
             }
         );
 
@@ -70,6 +73,12 @@ public sealed class LuckySpinWheel : BasePopup
             Buttons = MainController.CreatePackButton is null ? [] : [btnGoldSpin],
         };
 
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += ReloadUI;
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadUI);
+    }
+
     protected override void OnEnable() => ReloadUI();
 
     protected override void OnDisable() => moneyHold?.Dispose();
@@ -84,6 +93,8 @@ public sealed class LuckySpinWheel : BasePopup
         lblTime.Active = freeSpins == 0 && waitSeconds > 0;
         if (lblTime.Active)
             lblTime.SecondsLeft = waitSeconds;
+        // The payment for a golden spin may take a while, and the player may have left the golden wheel by then.
+        btnGoldSpin.BadgeText = GoldenWheel.SpinsLeft > 0 ? Numbers.Format(GoldenWheel.SpinsLeft) : "";
         btnFreeSpin.IsInteractable = btnSpin.IsInteractable = btnGoldSpin.IsInteractable = !disc.IsSpinning;
     }
 
