@@ -338,6 +338,21 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.Null(PopupManager.Top);
     }
 
+    /// <summary>Checks a server that answers only after the player could already cancel the search.</summary>
+    [Fact]
+    public void LateFailureEndsRivalSearch()
+    {
+        EnterArena();
+        var reply = new TaskCompletionSource<string>();
+        Http.EmbeddedServer = (_, _) => reply.Task;
+        PvpGamePlayControl.instance!.StartBattle();
+        Engine.Play(13);
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "pvp_searching");
+        reply.SetResult("garbage");
+        FinishRequests();
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "pvp_none");
+    }
+
     /// <summary>Checks the energy of a player who has cancelled a search and then stays in the arena.</summary>
     [Fact]
     public void EnergyRefillsWhilePlayerWaitsInArena()

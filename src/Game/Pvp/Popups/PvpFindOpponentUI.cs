@@ -108,19 +108,19 @@ public sealed class PvpFindOpponentUI : BasePopup
             }
         );
         yield return Wait.Until(() => answered, SecondsUntilCancel);
+        btnCancel.Active = rival is null;
+        // Keep waiting for a late answer until the player cancels.
+        yield return Wait.Until(() => answered);
         if (rival is null)
         {
-            if (answered)
-                title.TitleLabel.Text = "pvp_none";
-            btnCancel.Active = true;
-            // Keep waiting for a late answer until the player cancels.
-            yield return Wait.Until(() => rival is not null);
+            title.TitleLabel.Text = "pvp_none";
+            yield break;
         }
-        onFound(rival!);
-        foreach (var wait in CountDown(rival!))
+        onFound(rival);
+        foreach (var wait in CountDown(rival))
             yield return wait;
         Close();
-        startFight(rival!, team);
+        startFight(rival, team);
     }
 
     /// <summary>
