@@ -39,7 +39,7 @@ sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDiction
                 10 => LevelType.bigBoss,
                 _ => LevelType.Normal,
             },
-            leveMode = (LevelMode)((recipe.zone - 1) / 11),
+            leveMode = (LevelMode)Math.Min((recipe.zone - 1) / 11, (int)LevelMode.Hard),
             stamina = 5,
             dailyPlay = 99,
             heroID = id == 10 ? recipe.hero : 0,

@@ -50,6 +50,8 @@ public sealed class LevelContentTests
             yield return $"{level.listWaveLevel.Count} waves";
         if (level.levelBloodFactor <= 0 || level.coinsFactor <= 0 || level.dailyPlay <= 0)
             yield return "a factor or the number of daily plays is not positive";
+        if (!Enum.IsDefined(level.leveMode))
+            yield return "unknown difficulty, so the stage gives no recipe and no materials";
         foreach (var (wave, i) in level.listWaveLevel.Select((wave, i) => (wave, i + 1)))
         {
             if (wave.bloodFactor <= 0 || wave.delayTime is < 5 or > 20)
