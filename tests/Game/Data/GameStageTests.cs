@@ -74,6 +74,18 @@ public sealed class GameStageTests : TestHost
         Assert.Equal(0, Stages.GetGameStage(FormerLastZone + 1, 1)?.numbStar);
     }
 
+    [Fact]
+    public void PlayerWhoHadWonAllStagesContinuesInZoneAddedLater()
+    {
+        const int FormerLastZone = GameConstant.maxZone - 1;
+        Player.Tutorial = 9;
+        (Player.zoneID, Player.stageID) = (FormerLastZone, 10);
+        Win(FormerLastZone, 10, 1);
+        Engine.Play(0.1);
+        RestartGame();
+        Assert.Equal((FormerLastZone + 1, 0), (Player.zoneID, Player.stageID));
+    }
+
     [Theory]
     [InlineData(10, 3, 4, 1)]
     [InlineData(5, 3, 3, 6)]

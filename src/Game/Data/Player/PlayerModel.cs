@@ -33,8 +33,15 @@ public sealed partial class PlayerModel
             Store.SetPlayerData(playerdata);
         playerdata.gift7day = Math.Max(0, playerdata.gift7day);
         GetPlayerSaveData();
-        if (playerdata.Tutorial != 0)
-            GameStageManager.GetInstance().CheckGameStage();
+        if (playerdata.Tutorial == 0)
+            return;
+        GameStageManager.GetInstance().CheckGameStage();
+        // Players who had won all stages continue in the zone that was added to the game since then.
+        if (playerdata.stageID >= StageId.StagesPerZone && playerdata.zoneID < GameConstant.maxZone)
+        {
+            playerdata.zoneID++;
+            playerdata.stageID = 0;
+        }
     }
 
     /// <summary>
