@@ -364,6 +364,19 @@ public sealed class HeroSkillTests : HeroHost
         Assert.True(GetDamageTaken(enemy) > 400);
     }
 
+    /// <summary>The player switches automatic skills off between two waves, to keep the skills for the boss.</summary>
+    [Fact]
+    public void SkillWaitingForEnemyIsKeptWhenAutoSkillsAreSwitchedOff()
+    {
+        var (_, button) = PrepareSkill(4);
+        MainHeroAuto.AutoSkillSetting.Value = true;
+        Engine.Play(8);
+        MainHeroAuto.AutoSkillSetting.Value = false;
+        SpawnEnemy(2, 3);
+        Engine.Play(5);
+        Assert.False(button.isUsedSkill);
+    }
+
     /// <summary>
     /// Checks the joker without boxes, the reaper with an enemy out of reach, and Santa, whose snow doesn't slow bosses.
     /// </summary>

@@ -25,7 +25,6 @@ public sealed class SkillInGameControl : Component, IDrag
     MainHeroIngameController? _mainHeroIngame;
     float cooldownSeconds = FirstCooldownSeconds;
     double nextAutoUseTime = double.PositiveInfinity;
-    bool usesAutomatically;
 
     /// <summary>Whether the skill has been ready at least once in this battle.</summary>
     public bool readyToUsed { get; private set; }
@@ -100,15 +99,14 @@ public sealed class SkillInGameControl : Component, IDrag
         SecondsLeft = 0;
         readyToUsed = true;
         isUsedSkill = false;
-        usesAutomatically = false;
         if (!IsPassive)
             nextAutoUseTime = Time.GameSeconds + SecondsBeforeAutoUse;
     }
 
     void TryAutoUse()
     {
-        usesAutomatically |= BattleMode.Current.UsesSkillsAutomatically;
-        if (!usesAutomatically)
+        // Check the setting each time, because the player can change it while the skill waits for an enemy.
+        if (!BattleMode.Current.UsesSkillsAutomatically)
             nextAutoUseTime = Time.GameSeconds + SecondsBetweenSettingChecks;
         else if (!_mainHeroIngame!.AutoUsedSkill(curSkill!, this))
             nextAutoUseTime = Time.GameSeconds + SecondsBetweenAttempts;
