@@ -47,6 +47,11 @@ public sealed class RequestTests : OnlineHost
         Assert.Equal((fields, signature), (string.Join(',', request.Fields.Keys), request.Fields["mac"]));
     }
 
+    /// <summary>If the server stored less than the player's damage, the game would send the damage endlessly.</summary>
+    [Theory, InlineData(1500.9, "1500"), InlineData(1234567890123444.5, "1234567890123444")]
+    public void BossDamageIsSentWithAllDigits(double damage, string text) =>
+        Assert.Equal(text, Request.SendBossEventScore("u1", 12, damage, 3).Fields["damage"]);
+
     [Fact]
     public void EmbeddedServerProvidesLeaderboardAndRivals()
     {

@@ -281,7 +281,9 @@ public sealed class Request
     static string FormatUserId(string userId) => userId == "" ? NoUser : userId;
 
     /// <summary>Converts a number to text without an exponent, as the server expects it.</summary>
-    static string Format(double number) => number.ToString("0.##########", CultureInfo.InvariantCulture);
+    static string Format(double number) =>
+        // The first format rounds to 15 digits.
+        number.ToString(Math.Abs(number) < 1e15 ? "0.##########" : "F0", CultureInfo.InvariantCulture);
 
     static string Format(long number) => number.ToString(CultureInfo.InvariantCulture);
 }
