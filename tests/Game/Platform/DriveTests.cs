@@ -91,6 +91,8 @@ public sealed class DriveTests : TestHost
         {
             BackgroundWork.IsEnabled = false;
             System.IO.File.ReadAllBytes(SettingsPath + ".new");
+            // Wait until the pipe has been renamed. Otherwise, the next write could open it, too, and never end.
+            SpinWait.SpinUntil(() => !System.IO.File.Exists(SettingsPath + ".new"), TimeSpan.FromSeconds(10));
         }
         Assert.Equal("2", Settings.Find("coins"));
     }
