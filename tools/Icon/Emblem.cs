@@ -27,7 +27,11 @@ sealed class Emblem(string art) : IDisposable
     static string LoadPortrait(string file)
     {
         var svg = XDocument.Load(file);
-        svg.Root!.Elements().Where(static part => !parts.Contains(part.Attribute("id")?.Value)).Remove();
+        svg.Root!.Descendants()
+            .Where(static part =>
+                part.Attribute("data-pivot") is not null && !parts.Contains(part.Attribute("id")?.Value)
+            )
+            .Remove();
         return svg.ToString(SaveOptions.DisableFormatting);
     }
 

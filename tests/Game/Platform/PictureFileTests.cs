@@ -21,4 +21,31 @@ public sealed class PictureFileTests : TestHost
         PictureFile.Save(path, "<svg>new</svg>");
         Assert.Equal(isOverwritten, File.ReadAllText(path).Contains("new"));
     }
+
+    [Fact]
+    public void TitlePictureShowsCharactersOfArtistsExactly()
+    {
+        var character = Path.Combine(Device.DataFolder, "01-hero.svg");
+        // Rounding the factor 0.125 would make the red square smaller.
+        File.WriteAllText(
+            character,
+            """
+            <?xml version="1.0"?>
+            <svg width="400" height="480" xmlns="http://www.w3.org/2000/svg">
+              <defs><linearGradient id="red"><stop style="stop-color:#ff0000" /></linearGradient></defs>
+              <g id="layer1">
+                <g id="Head" data-pivot="200 250" transform="scale(0.125)">
+                  <path fill="url(#red)" d="m 800,800 h 800 v 800 h -800 z" />
+                </g>
+              </g>
+            </svg>
+            """
+        );
+        var title = Path.Combine(Device.DataFolder, "title.svg");
+        var stage = new Stage("t", "#2B1B33");
+        Guests.Stand(stage, character, 540, 960, 1);
+        stage.Save(title, coarse: true);
+        var pixels = new SvgDrawing(() => File.ReadAllText(title), new(0, 0, 1080, 1920)).Rasterize(1, 1).Pixels;
+        Assert.Equal(100 * 100, pixels.Count(static pixel => pixel == 0xFF0000FF));
+    }
 }
