@@ -130,6 +130,7 @@ public sealed class CloudTests : OnlineHost
         Assert.False(Cloud.CanSaveData);
         // The server ignores an incomplete upload, so the game sends all tables again.
         Assert.Equal(CloudTables.RowTypes.Length, Upload(0));
+        Assert.True(Cloud.CanSaveData);
         SaveRows(new CannonDBModel { id = 1, level = 9 });
         Assert.Equal((1, "SetConfigServlet CannonDBModel"), (Upload(0), requests[0]));
         Assert.Equal(0, Upload(0));

@@ -893,7 +893,7 @@ public sealed class TwoComputersTests : OnlineHost
         }
         Assert.Equal(hasContinued ? 0 : 1, uploads);
         Assert.Equal(!hasContinued, DownloadRow<EndlessDBModel>()?.numbKm > 5);
-        Assert.Equal(hasContinued, SaveChoice.IsPending);
+        Assert.Equal(hasContinued, SaveChoice.IsDue);
     }
 
     /// <summary>

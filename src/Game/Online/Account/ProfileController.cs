@@ -161,7 +161,7 @@ public sealed class ProfileController : BasePopup
         link.Active = !signedIn;
         unlink.Active = signedIn;
         rename.Active = signedIn;
-        cloud.Active = signedIn && !Http.UsesEmbeddedServer;
+        cloud.Active = SaveGameTolvaneManager.UsesCloudSave;
         code.Active = signedIn && AccountCode.IsOffered;
         lastTimeSync.Active = LastUploadText is not null;
         lastTimeSync.Text = LastUploadText ?? "";
@@ -171,7 +171,7 @@ public sealed class ProfileController : BasePopup
     /// A localised label with the time of the last upload, or null if the player has no save on the server.
     /// </summary>
     public static string? LastUploadText =>
-        SaveGameTolvaneManager.IsLoggedIn && !Http.UsesEmbeddedServer && Login.lastimeSync is { Length: > 0 } time
+        SaveGameTolvaneManager.UsesCloudSave && Login.lastimeSync is { Length: > 0 } time
             ? Texts.Localize("cloud_last", FormatTime(time))
             : null;
 

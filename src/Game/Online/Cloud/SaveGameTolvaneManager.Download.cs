@@ -121,7 +121,6 @@ public sealed partial class SaveGameTolvaneManager
         Action<string?> onCompleted
     )
     {
-        CanSaveData = false;
         if (previousTransfer is not null)
             yield return previousTransfer;
         var packed = new Dictionary<string, string>();

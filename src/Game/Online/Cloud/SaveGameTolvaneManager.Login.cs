@@ -180,7 +180,6 @@ public sealed partial class SaveGameTolvaneManager
     public void UnlinkAccount()
     {
         transfer?.Stop();
-        CanSaveData = false;
         pendingAccount = null;
         downloaded = null;
         Store.SignOut();
@@ -288,7 +287,6 @@ public sealed partial class SaveGameTolvaneManager
 
     void ActivateAccount(Account account)
     {
-        CanSaveData = true;
         pendingAccount = null;
         accountServer.Value = Http.BaseAddress;
         Login.login = 1;

@@ -21,10 +21,9 @@ public sealed partial class SaveGameTolvaneManager
         yield return Wait.Until(static () => !Instance.IsTransferring);
     }
 
-    /// <summary>
-    /// Whether the save can be uploaded. The server can prevent it until the next sync if it is too busy.
-    /// </summary>
-    public bool CanSaveData { get; private set; }
+    /// <summary>Whether the player is signed in, and the server wasn't too busy for the last upload.</summary>
+    public bool CanSaveData => IsLoggedIn && !wasServerBusy;
+    bool wasServerBusy;
 
     /// <summary>
     /// The localisation key of the reason why the last upload of the save failed, or null if it succeeded.
@@ -45,9 +44,8 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>Uploads the save if the player is signed in and has made progress.</summary>
     public void forceSynData()
     {
-        CanSaveData = IsLoggedIn && !IsSaveChoicePending;
-        if (CanSaveData)
-            Send(includesMinorChanges: hasUnsentGifts.Value);
+        if (IsLoggedIn && !IsSaveChoicePending)
+            StartUpload(includesMinorChanges: hasUnsentGifts.Value);
         // The player has switched to another server, or the server was unreachable when the player chose a save.
         else if (Login.login > 0 && Http.IsServerReachable && Time.RealSeconds >= askAgainTime)
             SaveChoice.Reconnect();
@@ -96,7 +94,7 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>
     /// Whether the player is signed in to an external server and the computer has a network connection.
     /// </summary>
-    static bool CanReachCloud => IsLoggedIn && !Http.UsesEmbeddedServer && Device.HasNetwork;
+    static bool CanReachCloud => UsesCloudSave && Device.HasNetwork;
 
     /// <summary>Waits until the current upload or download has ended, then uploads the progress made since.</summary>
     IEnumerator<Wait> UploadRemaining()
@@ -107,7 +105,7 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>Uploads all tables that differ from the server's copy, even without progress.</summary>
-    public void OverWriteAction() => Send(includesMinorChanges: true);
+    public void OverWriteAction() => StartUpload(includesMinorChanges: true);
 
     /// <summary>
     /// Whether this game may change the local save. If not, it must not upload its copy either, because the game that
@@ -115,7 +113,7 @@ public sealed partial class SaveGameTolvaneManager
     /// </summary>
     static bool OwnsSave => !SaveFolder.IsUsedByOtherInstance && !Store.ds.connection.IsFromNewerVersion;
 
-    void Send(bool includesMinorChanges)
+    void StartUpload(bool includesMinorChanges)
     {
         // Don't overwrite the server's save if the player has just downloaded it to replace the local one.
         if (!IsTransferring && downloaded is null && OwnsSave)
@@ -142,28 +140,31 @@ public sealed partial class SaveGameTolvaneManager
         // The player may be waiting for this upload, and can cancel it if the server hangs.
         var call = Request.GetConfig(user, UploadMark.TableName, awaited: true).Send();
         yield return call;
-        if (ServerReply.Parse(call) is not { } copy || (!CheckUploadReply(call) && !copy.IsServerBusy))
-            yield break;
-        // Only a rate limit is reached, and the account isn't missing. Signing in again would upload the whole save and
-        // exceed the limit even more.
-        if (call.Status == (int)HttpStatusCode.TooManyRequests)
-            yield break;
-        var mark = copy.GetString("keyData") ?? "";
-        if (copy.Succeeded && UploadMark.IsContained(mark))
+        if (FindAcceptedReply(call) is { } copy)
         {
-            if (unsent.Tables.Count > 0 && (includesMinorChanges || hasProgress))
-                yield return Wait.For(Send(user, unsent, day));
-            else
-                SyncError = null;
-            yield break;
-        }
-        // Another computer has uploaded its save, or the server has lost this save and perhaps the account, too.
-        if (copy.Succeeded)
+            var mark = copy.GetString("keyData") ?? "";
+            if (UploadMark.IsContained(mark))
+            {
+                if (unsent.Tables.Count > 0 && (includesMinorChanges || hasProgress))
+                    yield return Wait.For(SendTables(user, unsent, day));
+                else
+                    SyncError = null;
+                yield break;
+            }
+            // Another computer has uploaded its save, or the server has lost this one.
             SyncError = UploadMark.IsFromNewerVersion(mark) ? NewerVersionError : ChoicePendingError;
+        }
+        // A server that has lost the account answers as if it were busy. If only a rate limit is reached, signing in
+        // again would upload the whole save and exceed the limit even more.
+        else if (
+            ServerReply.Parse(call) is not { IsServerBusy: true }
+            || call.Status == (int)HttpStatusCode.TooManyRequests
+        )
+            yield break;
         SaveChoice.Reconnect(allSent: !hasProgress);
     }
 
-    IEnumerator<Wait> Send(string user, UnsentChanges changes, DateTime day)
+    IEnumerator<Wait> SendTables(string user, UnsentChanges changes, DateTime day)
     {
         var containedMarks = UploadMark.ContainedMarks;
         var mark = UploadMark.CreateNext();
@@ -185,7 +186,7 @@ public sealed partial class SaveGameTolvaneManager
                 call = step.Send();
                 yield return call;
             }
-            if (!CheckUploadReply(call))
+            if (FindAcceptedReply(call) is null)
                 yield break;
         }
         changes.MarkSent();
@@ -201,7 +202,7 @@ public sealed partial class SaveGameTolvaneManager
     /// </summary>
     public static void CheckForNewerSave(Action onNewerSaveFound)
     {
-        if (IsLoggedIn && !Http.UsesEmbeddedServer)
+        if (UsesCloudSave)
             Instance.RunSceneWork(Instance.WatchForContinuation(onNewerSaveFound));
     }
 
@@ -229,18 +230,16 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>
-    /// Checks the server's reply to a request of an upload, and returns whether the request was accepted. If the server
-    /// is busy, pauses uploads until the next sync. If it has rejected the save, reports the error.
+    /// Returns the server's reply to a request of an upload, or null if the request has failed. If the server has
+    /// rejected the save, reports the error.
     /// </summary>
-    bool CheckUploadReply(HttpCall call)
+    ServerReply? FindAcceptedReply(HttpCall call)
     {
-        var reply = ServerReply.Parse(call);
-        if (reply is { IsServerBusy: true })
-            CanSaveData = false;
-        // A proxy may answer with a JSON object without a status if it can't reach the server.
-        else if (reply is { Status: not null, Succeeded: false })
+        wasServerBusy = ServerReply.Parse(call) is { IsServerBusy: true };
+        var reply = ServerReply.FindAnswer(call);
+        if (reply is { Succeeded: false })
             ReportRejectedSave();
-        return reply is { Succeeded: true };
+        return reply is { Succeeded: true } ? reply : null;
     }
 
     /// <summary>Records that the server has rejected the save, and shows the player a message the first time.</summary>

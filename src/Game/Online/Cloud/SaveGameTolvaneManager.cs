@@ -66,6 +66,11 @@ public sealed partial class SaveGameTolvaneManager : Component
     /// <summary>Whether the player has signed in to a different server than the current one.</summary>
     static bool HasServerChanged => Login.login > 0 && accountServer.Exists && accountServer.Value != Http.BaseAddress;
 
+    /// <summary>
+    /// Whether the player is signed in to an external server, which keeps a copy of the save for other computers.
+    /// </summary>
+    public static bool UsesCloudSave => IsLoggedIn && !Http.UsesEmbeddedServer;
+
     /// <summary>The user ID, or an empty string if the player isn't signed in.</summary>
     public static string UserId => IsLoggedIn ? Login.userId ?? "" : "";
 
@@ -81,7 +86,7 @@ public sealed partial class SaveGameTolvaneManager : Component
             "cloud",
             static () =>
             {
-                if (!IsLoggedIn || Http.UsesEmbeddedServer)
+                if (!UsesCloudSave)
                     return;
                 // The player gets these gifts for each day on which the game was opened. If the server doesn't know the
                 // day that now begins, its gifts are missing on another computer.
@@ -164,7 +169,7 @@ public sealed partial class SaveGameTolvaneManager : Component
     /// </summary>
     public static IEnumerator<Wait> SyncAfterAbsence()
     {
-        if (!IsLoggedIn || Http.UsesEmbeddedServer)
+        if (!UsesCloudSave)
             yield break;
         Instance.syncWhenConnected?.Stop();
         var sync = Instance.syncWhenConnected = Instance.Run(Instance.SyncWhenConnected());

@@ -16,8 +16,15 @@ public static class SaveChoice
     static MainController Main => MainController.GetInstance();
     static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
 
-    /// <summary>The save on the server that the player still has to accept or reject, or null.</summary>
-    static LoginResult? foundSave;
+    /// <summary>
+    /// The save on the server about which the player still has to be asked, or null. <see cref="Open"/> sets it to null.
+    /// </summary>
+    static LoginResult? FoundSave
+    {
+        // The player may have signed out or replaced one of the saves since then.
+        get => field is { } save && Cloud.IsSaveChoicePending ? save : null;
+        set;
+    }
 
     /// <summary>
     /// Whether the player was asked to update the game, which the save on the server requires. Until the update, the
@@ -31,13 +38,15 @@ public static class SaveChoice
     /// </summary>
     public static void Register()
     {
-        foundSave = null;
-        HomePrompts.Register(HomePromptPriority.Account, static () => IsPending, static () => TryOpen());
+        FoundSave = null;
+        HomePrompts.Register(HomePromptPriority.Account, static () => IsDue, static () => TryOpen());
     }
 
-    /// <summary>Whether the player still has to accept or reject a save on the server.</summary>
-    public static bool IsPending =>
-        foundSave is { } save && Cloud.IsSaveChoicePending && !(save.NeedsUpdate && hasAskedForUpdate.Value);
+    /// <summary>
+    /// Whether the game has found a different save on the server and the player must still be told. The home screen and
+    /// endless battles then call <see cref="TryOpen"/>.
+    /// </summary>
+    public static bool IsDue => FoundSave is { } save && !(save.NeedsUpdate && hasAskedForUpdate.Value);
 
     /// <summary>
     /// Lets the player continue with a different save that the game has found on the server, or choose between the two.
@@ -45,9 +54,9 @@ public static class SaveChoice
     /// </summary>
     public static bool TryOpen()
     {
-        if (!IsPending)
+        if (!IsDue)
             return false;
-        if (foundSave is { NeedsUpdate: true })
+        if (FoundSave is { NeedsUpdate: true })
         {
             hasAskedForUpdate.Value = true;
             Main.ShowAlert("", SaveGameTolvaneManager.NewerVersionError);
@@ -68,18 +77,16 @@ public static class SaveChoice
         yield return Wait.After(Cloud.NewDayWork);
         var unsentChanges = UnsentChanges.FindAsync();
         yield return Wait.Until(() => unsentChanges.IsCompleted);
-        // The player may have made progress on this computer in the meantime.
-        if (foundSave is not null && unsentChanges.Result.HasProgress)
-            foundSave = foundSave with { IsNewerVersion = false };
+        var allSent = !unsentChanges.Result.HasProgress;
         var answered = false;
-        Reconnect(allSent: !unsentChanges.Result.HasProgress, onCompleted: () => answered = true);
+        Reconnect(onCompleted: () => answered = true);
         yield return Wait.Until(() => answered, MaxWaitSeconds);
         if (!answered)
             Http.CancelAwaitedRequests();
         yield return Wait.Until(() => answered);
         Main.ShowPopupLoading(false);
-        if (foundSave is { NeedsUpdate: false } save && Cloud.IsSaveChoicePending)
-            Open(save);
+        if (FoundSave is { NeedsUpdate: false } save)
+            Open(save with { IsNewerVersion = IsNewerVersion(save, allSent) });
     }
 
     /// <summary>
@@ -88,7 +95,7 @@ public static class SaveChoice
     /// </summary>
     internal static void Open(LoginResult otherSave)
     {
-        foundSave = null;
+        FoundSave = null;
         SynDataController.Open(otherSave);
     }
 
@@ -99,7 +106,7 @@ public static class SaveChoice
     public static void CheckForNewerSave()
     {
         // The player may have made progress on this computer since this save was found.
-        foundSave = null;
+        FoundSave = null;
         SaveGameTolvaneManager.CheckForNewerSave(static () => Reconnect(allSent: true));
     }
 
@@ -109,7 +116,7 @@ public static class SaveChoice
     /// </summary>
     public static bool TryOpenNewerSave()
     {
-        if (foundSave is not { IsNewerVersion: true, NeedsUpdate: false } newerSave || !Cloud.IsSaveChoicePending)
+        if (FoundSave is not { IsNewerVersion: true, NeedsUpdate: false } newerSave)
             return false;
         Open(newerSave);
         return true;
@@ -119,10 +126,7 @@ public static class SaveChoice
     /// Signs in again in the background, and calls <paramref name="onCompleted"/> when the attempt has ended, even if
     /// it has failed.
     /// </summary>
-    /// <param name="allSent">
-    /// Whether the server already had all progress from this computer. False if the player has switched to another
-    /// server.
-    /// </param>
+    /// <param name="allSent">Whether the server is known to have all progress from this computer.</param>
     public static void Reconnect(bool allSent = false, Action? onCompleted = null)
     {
         var name = PlayerName.Normalize(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? "");
@@ -138,19 +142,16 @@ public static class SaveChoice
                 if (Http.UsesEmbeddedServer || login is { IsCloudOutdated: true })
                     Cloud.KeepLocalData();
                 if (login is not null)
-                    foundSave = Cloud.IsSaveChoicePending
-                        ? login with
-                        {
-                            // Keep the previous result, because a sync while the choice is pending doesn't look for
-                            // progress.
-                            IsNewerVersion =
-                                (allSent || foundSave is { IsNewerVersion: true })
-                                && SaveGameTolvaneManager.IsLoggedIn
-                                && SaveGameTolvaneManager.IsAfterLastSync(login.CloudTime),
-                        }
-                        : null;
+                    FoundSave = login with { IsNewerVersion = IsNewerVersion(login, allSent) };
                 onCompleted?.Invoke();
             }
         );
     }
+
+    /// <summary>
+    /// Returns whether a save on the server is a newer version of the local one. <paramref name="allSent"/> is whether
+    /// the server is known to have all progress from this computer.
+    /// </summary>
+    static bool IsNewerVersion(LoginResult save, bool allSent) =>
+        allSent && SaveGameTolvaneManager.IsLoggedIn && SaveGameTolvaneManager.IsAfterLastSync(save.CloudTime);
 }

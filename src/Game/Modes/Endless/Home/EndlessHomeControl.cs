@@ -156,7 +156,7 @@ public sealed class EndlessHomeControl : Component
             EndlessPrizes.Instance.Fetch(ReloadData);
         // A new day hides the page and shows it again in the same frame. Claiming the tokens would count as progress
         // before the game has looked for a newer save from another computer, or has loaded it.
-        if (Time.FrameCount != hiddenFrame && !SaveChoice.IsPending)
+        if (Time.FrameCount != hiddenFrame && !SaveChoice.IsDue)
             TryShowOfflineTokens();
     }
 
