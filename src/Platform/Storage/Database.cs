@@ -24,6 +24,8 @@ public sealed class Database : SQLiteConnection
     long loadedChanges,
         otherChanges;
 
+    bool isSaving;
+
     /// <param name="path">The path of the save file.</param>
     /// <param name="version">
     /// The version of the save format. Increase it when older games can no longer read the rows.
@@ -42,7 +44,10 @@ public sealed class Database : SQLiteConnection
         file = SaveFolder.Track(
             new(
                 path,
-                () => IsFromNewerVersion ? 0 : raw.sqlite3_total_changes(Handle) - loadedChanges + otherChanges,
+                () =>
+                    isSaving && !IsFromNewerVersion
+                        ? raw.sqlite3_total_changes(Handle) - loadedChanges + otherChanges
+                        : 0,
                 WriteTo
             ),
             writeFirst: true
@@ -78,6 +83,12 @@ public sealed class Database : SQLiteConnection
     /// Whether parts of the save file could not be read because it is damaged. The readable rows have been loaded.
     /// </summary>
     public bool IsDamaged { get; private set; }
+
+    /// <summary>
+    /// Starts to save all changes, including earlier ones. Call this when the loaded rows are ready for use. If loading
+    /// or converting them fails, the file remains unchanged, so that a corrected version of the game can read it.
+    /// </summary>
+    public void StartSaving() => isSaving = true;
 
     /// <summary>Whether the current save file will be backed up before it is next overwritten.</summary>
     public bool IsBackupPending => file.IsBackupPending;

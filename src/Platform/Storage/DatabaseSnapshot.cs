@@ -60,6 +60,8 @@ public sealed class DatabaseSnapshot : SQLiteConnection
         // If a page is damaged, read the rows behind it from the other end.
         if (!IsIntact)
             rows.AddRange(Enumerable.Reverse(Read(table, "desc")));
+        // Skip damaged rows without a key, because they can't be inserted into another table.
+        rows.RemoveAll(row => table.PK.GetValue(row) is null);
         if (table.PK.ColumnType == typeof(int) && !HasKey(table))
             AssignMissingKeys(table.PK, rows);
         return rows;

@@ -315,6 +315,20 @@ public sealed class SaveTests : TestHost
         Assert.Contains(201, Owned.listAllItemsDB.Keys);
     }
 
+    /// <summary>If the disk loses a part of the file, rows can consist of null values.</summary>
+    [Fact]
+    public void DamagedRowWithoutKeyIsSkipped()
+    {
+        CreatePlayedSave();
+        ExecuteSql(
+            "create table Damaged as select * from GamePropertyDB",
+            "drop table GamePropertyDB",
+            "alter table Damaged rename to GamePropertyDB",
+            "insert into GamePropertyDB values (null, null)"
+        );
+        Assert.Equal((5300, "1"), (Player.money, PlayerValues.Instance.Find("seen")));
+    }
+
     [Theory]
     [InlineData("delete from PlayerDataModel", 300, 12, 9)]
     [InlineData("update PlayerDataModel set Tutorial = 0", 5300, 12, 9)]
@@ -410,6 +424,17 @@ public sealed class SaveTests : TestHost
         Player.IncreaseMoney(1, CurrencySource.Other);
         Engine.Play(1);
         RestartGame();
+        Assert.Equal(before, System.IO.File.ReadAllBytes(SavePath));
+    }
+
+    [Fact]
+    public void SaveIsNotChangedBeforeItIsReady()
+    {
+        CreatePlayedSave();
+        var before = System.IO.File.ReadAllBytes(SavePath);
+        PlayerTables.ClearPlayer(new(SavePath, PlayerTables.Version, PlayerTables.All));
+        Engine.Play(1);
+        SaveFolder.SaveNow();
         Assert.Equal(before, System.IO.File.ReadAllBytes(SavePath));
     }
 

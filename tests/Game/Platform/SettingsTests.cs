@@ -79,7 +79,10 @@ public sealed class SettingsTests : TestHost
         File.WriteAllText(Path.Combine(home, "file"), "");
         Device.DataFolder = Path.Combine(home, "file", "saves");
         using (var rows = new Database(Path.Combine(Device.DataFolder, "rows.sqlite"), 1, [typeof(GamePropertyDB)]))
+        {
+            rows.StartSaving();
             rows.Insert(new GamePropertyDB { pKey = "x" });
+        }
         Settings.Set("coins", "2");
         Engine.Play(2);
         Assert.Equal("2", Settings.Find("coins"));

@@ -45,6 +45,7 @@ public class DataService : IDisposable
             connection.BackUpBeforeNextWrite(
                 connection.IsFromOlderVersion ? AutoSavedFile.AppendTimestamp("before-update") : LastGoodSave.FileSuffix
             );
+        connection.StartSaving();
     }
 
     /// <summary>

@@ -25,8 +25,11 @@ sealed class CloudSave
     public bool SaveToFile(string path)
     {
         using (var file = new Database(path, PlayerTables.Version, PlayerTables.All))
+        {
             foreach (var row in tables.Values.SelectMany(static rows => rows))
                 file.InsertOrReplace(row);
+            file.StartSaving();
+        }
         return File.Exists(path);
     }
 
