@@ -168,6 +168,9 @@ public sealed class PlatformServiceTests : TestHost
             FinishCall(Http.Get("http://game.test:5099/players?name=Luna"));
             Http.Handler = new FakeServer(static _ => new(HttpStatusCode.ProxyAuthenticationRequired));
             FinishCall(Http.Get("http://game.test:5099/players?name=Luna"));
+            Http.BaseAddress = "http://game.test:5099";
+            Http.Handler = new FakeServer(static _ => new() { Content = new StringContent("""{"status":99}""") });
+            FinishCall(Request.SetConfig("u1", "ItemsDBModel", "").Send());
             Log.File.Flush();
         }
         finally
@@ -177,6 +180,7 @@ public sealed class PlatformServiceTests : TestHost
         var written = File.ReadAllText(System.IO.Path.Combine(Device.DataFolder, ErrorFile.Name));
         Assert.Contains("http://game.test:5099 failed: Refused", written);
         Assert.Contains("http://game.test:5099 failed: HTTP 407", written);
+        Assert.Contains("refused a request", written);
         Assert.DoesNotContain("Luna", written);
     }
 

@@ -15,18 +15,20 @@ static class KeyMismatchNotice
 
     /// <summary>
     /// Shows the player a message if the server has rejected a request because the game has the wrong keys. The message
-    /// appears only once until the game is closed.
+    /// appears only once until the game is closed. Also logs if the server has asked to try again later for another
+    /// reason, because players only see that it can't be reached.
     /// </summary>
     public static void ShowIfRejected(HttpCall call)
     {
-        if (
-            wasShown.Value
-            || call.Content.Length > MaxRefusalBytes
-            || ServerReply.Parse(call)?.GetString("keys") is null
-        )
+        if (call.Content.Length > MaxRefusalBytes || ServerReply.Parse(call) is not { IsServerBusy: true } reply)
             return;
-        wasShown.Value = true;
-        Log.Note("The game server has rejected the game's keys.");
-        MainController.GetInstance().ShowAlertAutoHide("", "server_keys");
+        if (reply.GetString("keys") is null)
+            Log.Note("The game server has refused a request. The log of the server says why.");
+        else if (!wasShown.Value)
+        {
+            wasShown.Value = true;
+            Log.Note("The game server has rejected the game's keys.");
+            MainController.GetInstance().ShowAlertAutoHide("", "server_keys");
+        }
     }
 }
