@@ -37,6 +37,8 @@ static class FirstStart
             start.Environment.Remove(name);
         start.Environment["PATH"] = "";
         start.Environment["XDG_DATA_HOME"] = saves;
+        // Open the sound output even if the computer has no sound device.
+        start.Environment["ALSOFT_DRIVERS"] = "null";
         // The build may run on a computer without a screen.
         if (!start.Environment.ContainsKey("DISPLAY") && !start.Environment.ContainsKey("WAYLAND_DISPLAY"))
             start.Environment["SDL_VIDEODRIVER"] = "offscreen";
@@ -65,7 +67,11 @@ static class FirstStart
         var stays = File.Exists(save) && !program.WaitForExit(TimeSpan.FromSeconds(2));
         program.Kill();
         program.WaitForExit();
+        var output = string.Join('\n', lines);
         if (!stays)
-            throw new InvalidDataException($"{download.Name} did not start. Its output:\n{string.Join('\n', lines)}");
+            throw new InvalidDataException($"{download.Name} did not start. Its output:\n{output}");
+        // If the sound library is missing or has changed, the game starts anyway and only logs one of these messages.
+        if (Array.Exists(["The game is silent", "A step of the frame failed"], output.Contains))
+            throw new InvalidDataException($"{download.Name} started with errors. Its output:\n{output}");
     }
 }
