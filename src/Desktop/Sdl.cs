@@ -92,13 +92,14 @@ static partial class Sdl
         get
         {
             var locales = SDL_GetPreferredLocales();
+            // Without a language setting, programs on Linux use English.
             if (locales == null)
-                return "";
+                return OperatingSystem.IsLinux() ? "en" : "";
             var language = Marshal.PtrToStringUTF8(locales->Language) ?? "";
             var country = Marshal.PtrToStringUTF8(locales->Country);
             SDL_free((nint)locales);
-            // On Linux, the language can be "C", which means that none is set.
-            return language.Length < 2 ? ""
+            // The language "C" also means that none is set.
+            return language.Length < 2 ? "en"
                 : country is null ? language
                 : $"{language}-{country}";
         }
