@@ -250,7 +250,9 @@ static class Harbour
                 k.Put("win", (0, -452, 1.1), (0, -270, 1.2));
             }
         );
-        k.Flat(Poly("484,374 -20,280 -20,440") + Poly("596,374 1100,280 1100,440"), "#FFF9C8", .35);
+        // The beam ends in the picture, because wide windows show the sky beside it.
+        k.Fade("beam", "#FFF9C8", "#FFF9C8", 0, 0, "#FFF9C8", across: true);
+        k.Flat(Poly("484,374 0,280 0,440") + Poly("596,374 1080,280 1080,440"), k.Url("beam"), .4);
         // Harbour gate.
         k.Form(Box(380, 902, 320, 140, 6), Lit(Rock), 10, 0, Scenery.Bricks(k, 390, 930, 70, 100, Rock, 1) + Scenery.Bricks(k, 610, 930, 60, 100, Rock, 1), 8);
         for (int i = 0; i < 5; i++)
