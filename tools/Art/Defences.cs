@@ -11,6 +11,9 @@ static class Defences
 {
     const string Stone = "#B9B0CC";
     const string Rope = "#E2BE7A";
+    const string MoatStone = "#A59BBB";
+    const string MoatLine = "#3D2C4E";
+    const string HotLava = "#FFC23C";
 
     public static void Draw(string dir)
     {
@@ -251,6 +254,7 @@ static class Defences
             }
         );
         Save("lava-moat", 1080, 190, Moat);
+        Save("lava-moat-side", FieldKit.Beside, 190, MoatBeside);
     }
 
     static string Bolt(string d) => StrokeS(d, 17, "#5B3FE0") + StrokeS(d, 9, Glow) + StrokeS(d, 4, White);
@@ -414,41 +418,65 @@ static class Defences
         k.End();
     }
 
+    /// <summary>Draws the burning moat with three grubs.</summary>
     static void Moat(Ink k)
-    { // can be repeated sideways; contains three grubs
-        const string lava = "#FF7A2A";
-        const string hot = "#FFC23C";
-        const string stone = "#A59BBB";
-        const string line = "#3D2C4E";
-        k.Slot("Moat", 540, 120).Raw("<clipPath id=\"moat\"><path d=\"M0 0H1080V190H0Z\"/></clipPath><g clip-path=\"url(#moat)\">");
-        k.Flat("M0 58H1080V176H0Z", line).Form("M-20 74H1100V156H-20Z", lava, 0, 0, 0);
-        string Wave(double y, double a, int n, double f)
-        {
-            string d = $"M0 {F(y)}";
-            for (int i = 0; i < n; i++)
-                d += $"q{F(1080.0 / n / 4)} {F(-a)} {F(1080.0 / n / 2)} 0t{F(1080.0 / n / 2)} 0";
-            return d;
-        }
-        k.Flat(Wave(104, 16, 6, 0) + "V156H0Z", hot).Flat(Wave(124, 12, 9, 0) + "V156H0Z", "#FFE27A").Stroke(Wave(88, 8, 5, 0), 6, "#E0452E");
-        foreach (var (x, y, r) in new[] { (120.0, 116.0, 12.0), (330, 96, 9), (470, 134, 13), (660, 100, 10), (820, 136, 11), (1000, 108, 13) })
-            k.Form(Oval(x, y, r), "#FFF6C4", 5, 0, 0, "", false, "#D8502A");
-        foreach (var (i, c) in Enumerable.Range(0, 10).Select(i => (i, new[] { stone, "#9B91B1", "#B3A9C8" }[i % 3])))
-            k.Form(Box(i * 108 + 2, 40, 104, 36, 10), c, 7, 6, 3, "", false, line);
-        k.End().End();
+    {
+        Lava(k, 1080);
         foreach (var (i, x, size) in new[] { (1, 236.0, 1.0), (2, 566, 1.12), (3, 892, .94) })
         {
             k.Slot("Grub_" + i, x, 130).At(x, 134, 0, i == 2 ? -size : size, size);
             k.Form(Curve("-58,24! -62,-34 -40,-52 -14,-50 12,-72 48,-62 56,-30 52,24!"), "#E8452E", 9, 9, 5, StrokeS("M-34 -60Q-20 -30 -34 10M-4 -64Q10 -30 -4 10", 6, Dark("#E8452E")));
-            k.Form(Curve("-44,-46! -42,-70! -26,-52!"), hot, 7, 3, 0).Form(Curve("-16,-52! -8,-78! 8,-62!"), hot, 7, 3, 0);
+            k.Form(Curve("-44,-46! -42,-70! -26,-52!"), HotLava, 7, 3, 0).Form(Curve("-16,-52! -8,-78! 8,-62!"), HotLava, 7, 3, 0);
             k.Form(Oval(22, -34, 12, 13), "#FFF7C2", 6, 0, 0, FlatS(Oval(26, -33, 5), Line))
                 .Form(Oval(46, -32, 9, 11), "#FFF7C2", 6, 0, 0, FlatS(Oval(49, -31, 4), Line))
                 .Stroke("M8 -52L26 -46M44 -46L56 -50", 6);
             k.Form(Curve("18,-14! 50,-14! 44,2 26,4"), "#6B1E3A", 6, 0, 0, FlatS(Curve("24,-16! 34,-16! 29,-6!") + Curve("38,-16! 48,-16! 42,-6!"), White));
             k.End().End();
         }
-        k.Slot("Rim", 540, 160).Raw("<clipPath id=\"moatrim\"><path d=\"M0 0H1080V190H0Z\"/></clipPath><g clip-path=\"url(#moatrim)\">");
-        foreach (var (i, c) in Enumerable.Range(0, 11).Select(i => (i, new[] { "#B3A9C8", stone, "#9B91B1" }[i == 10 ? 0 : i % 3])))
-            k.Form(Box(i * 108 - 52, 142, 104, 40, 10), c, 7, 6, 3, "", false, line);
+        Rim(k, 1080);
+    }
+
+    /// <summary>
+    /// Draws the moat left and right of the field, for wide windows. It has no grubs, and gets darker with the distance.
+    /// </summary>
+    static void MoatBeside(Ink k)
+    {
+        const int wide = FieldKit.Beside;
+        Lava(k, wide);
+        Rim(k, wide);
+        k.Raw(FieldKit.DuskGradient("moatdusk", "#3B2447")).Flat($"M0 38H{wide}V185H0Z", "url(#moatdusk)");
+    }
+
+    static void Lava(Ink k, int width)
+    {
+        k.Slot("Moat", width / 2, 120).Raw($"<clipPath id=\"moat\"><path d=\"M0 0H{width}V190H0Z\"/></clipPath><g clip-path=\"url(#moat)\">");
+        k.Flat($"M0 58H{width}V176H0Z", MoatLine).Form($"M-20 74H{width + 20}V156H-20Z", "#FF7A2A", 0, 0, 0);
+        string Wave(double y, double a, int n, double f)
+        {
+            n = (int)Math.Round(n * width / 1080.0);
+            string d = $"M0 {F(y)}";
+            for (int i = 0; i < n; i++)
+                d += $"q{F((double)width / n / 4)} {F(-a)} {F((double)width / n / 2)} 0t{F((double)width / n / 2)} 0";
+            return d;
+        }
+        k.Flat(Wave(104, 16, 6, 0) + "V156H0Z", HotLava).Flat(Wave(124, 12, 9, 0) + "V156H0Z", "#FFE27A").Stroke(Wave(88, 8, 5, 0), 6, "#E0452E");
+        for (int at = 0; at < width; at += 1080)
+            foreach (var (x, y, r) in new[] { (120.0, 116.0, 12.0), (330, 96, 9), (470, 134, 13), (660, 100, 10), (820, 136, 11), (1000, 108, 13) })
+                k.Form(Oval(at + x, y, r), "#FFF6C4", 5, 0, 0, "", false, "#D8502A");
+        int stones = width / 108;
+        double step = (double)width / stones;
+        foreach (var (i, c) in Enumerable.Range(0, stones).Select(i => (i, new[] { MoatStone, "#9B91B1", "#B3A9C8" }[i % 3])))
+            k.Form(Box(i * step + 2, 40, step - 4, 36, 10), c, 7, 6, 3, "", false, MoatLine);
+        k.End().End();
+    }
+
+    static void Rim(Ink k, int width)
+    {
+        int stones = width / 108;
+        double step = (double)width / stones;
+        k.Slot("Rim", width / 2, 160).Raw($"<clipPath id=\"moatrim\"><path d=\"M0 0H{width}V190H0Z\"/></clipPath><g clip-path=\"url(#moatrim)\">");
+        foreach (var (i, c) in Enumerable.Range(0, stones + 1).Select(i => (i, new[] { "#B3A9C8", MoatStone, "#9B91B1" }[i == stones ? 0 : i % 3])))
+            k.Form(Box(i * step - step / 2 + 2, 142, step - 4, 40, 10), c, 7, 6, 3, "", false, MoatLine);
         k.End().End();
     }
 }

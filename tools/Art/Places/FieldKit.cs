@@ -306,9 +306,10 @@ static class FieldKit
         while (Convert.ToInt32(c[1..3], 16) + Convert.ToInt32(c[3..5], 16) > 200)
             c = Dark(c);
         c = Mix(c, "#2B1B4A", .5);
-        k.Raw(
-                $"<linearGradient id=\"{k.Prefix}n\"><stop stop-color=\"{c}\" stop-opacity=\"0\"/><stop offset=\".17\" stop-color=\"{c}\" stop-opacity=\".8\"/><stop offset=\".83\" stop-color=\"{c}\" stop-opacity=\".8\"/><stop offset=\"1\" stop-color=\"{c}\" stop-opacity=\"0\"/></linearGradient>"
-            )
-            .Flat($"M0 0H{Beside}V{high}H0Z", k.Url("n"));
+        k.Raw(DuskGradient(k.Prefix + "n", c)).Flat($"M0 0H{Beside}V{high}H0Z", k.Url("n"));
     }
+
+    /// <summary>Returns a gradient that is transparent at both edges of a picture next to the road.</summary>
+    public static string DuskGradient(string id, string c) =>
+        $"<linearGradient id=\"{id}\"><stop stop-color=\"{c}\" stop-opacity=\"0\"/><stop offset=\".17\" stop-color=\"{c}\" stop-opacity=\".8\"/><stop offset=\".83\" stop-color=\"{c}\" stop-opacity=\".8\"/><stop offset=\"1\" stop-color=\"{c}\" stop-opacity=\"0\"/></linearGradient>";
 }

@@ -34,11 +34,8 @@ public static class BattleScene
             Alpha = 0.6f,
             Active = false,
         };
-        Node trap = new Sprite(Art.Get("defences/lava-moat"), Field.Width)
-        {
-            Position = new(0, Field.WallTop - 0.2f),
-            Active = false,
-        };
+        var trap = Backdrop.CreateLavaMoat();
+        trap.Active = false;
         var spikes = StrikeBarrierControl.CreateNode();
         var castle = new CastleIngameController(hud.Castle)
         {
