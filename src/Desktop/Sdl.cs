@@ -56,6 +56,29 @@ static partial class Sdl
     }
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SDL_GetScancodeFromName(string name);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetKeyFromScancode(int scanCode);
+
+    [LibraryImport(Library)]
+    private static partial nint SDL_GetKeyName(int keyCode);
+
+    const char LastLatinLetter = '\u024F';
+
+    /// <summary>
+    /// Returns the name of a key on the player's keyboard, such as "A" on a French one for the key that is "Q" on an
+    /// American one. Returns an empty string for accents on Linux, where SDL doesn't know them.
+    /// </summary>
+    public static string TranslateKey(string americanName)
+    {
+        var keyCode = SDL_GetKeyFromScancode(SDL_GetScancodeFromName(americanName));
+        var name = Marshal.PtrToStringUTF8(SDL_GetKeyName(keyCode)) ?? "";
+        // Keyboards with other letters, such as Russian ones, also show the American names.
+        return name is [> LastLatinLetter, ..] ? americanName : name;
+    }
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_ShowSimpleMessageBox(uint kind, string title, string text, nint window);
 
     const uint ErrorBox = 0x10;

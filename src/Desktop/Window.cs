@@ -76,6 +76,7 @@ sealed class Window : Game
         IsMouseVisible = true;
         Device.BrowserOpener = Device.OpenSystemBrowser;
         Device.ClipboardAccess = (Sdl.GetClipboard, Sdl.SetClipboard);
+        Input.KeyTranslator = Sdl.TranslateKey;
         Device.Dpi = Sdl.Dpi;
         Device.Language = Sdl.Language;
         InactiveSleepTime = TimeSpan.Zero;

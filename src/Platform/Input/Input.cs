@@ -168,6 +168,18 @@ public static class Input
     }
 
     /// <summary>
+    /// Returns what is printed on a key of the player's keyboard, or an empty string if that is unknown. The key must be
+    /// one from <see cref="Key.Q"/> to <see cref="Key.Equals"/>.
+    /// </summary>
+    public static string GetName(Key key) => KeyTranslator($"{"QWER1234567890-="[key - Key.Q]}");
+
+    /// <summary>
+    /// The function that converts the name of a key on an American keyboard to the one on the player's keyboard. Until
+    /// the game window sets it, the American names are used.
+    /// </summary>
+    public static Func<string, string> KeyTranslator { get; set; } = static name => name;
+
+    /// <summary>
     /// Types a character into the active text field. It can also be an <see cref="EditingKey"/>, '\b' to delete the
     /// previous character or '\r' to finish.
     /// </summary>

@@ -7,6 +7,8 @@ public enum Key
     Back,
     Enter,
     Space,
+
+    /// <summary>The keys of the battle items follow each other, so the others can be calculated from this one.</summary>
     Q,
     W,
     E,

@@ -217,6 +217,62 @@ public sealed class HudTests : BattleHost
         Assert.Equal(GameStatus.Pause, Battle.gameStatus);
     }
 
+    /// <summary>Returns the key that the tooltip of a button names, or null.</summary>
+    static Key? FindKeyInTooltip(Pressable button)
+    {
+        IHover tooltip = button.AttachedComponents.OfType<Tooltip>().Single();
+        tooltip.OnHover(true);
+        var lines = Engine.FindAll<Label>().Select(static label => label.Text.Split('\n')[^1]).ToArray();
+        tooltip.OnHover(false);
+        Engine.Step(1 / 60f);
+        return Enum.GetValues<Key>()
+            .Where(static key => key >= Key.Q)
+            .Cast<Key?>()
+            .SingleOrDefault(key => lines.Contains(Texts.Localize("battle_key", Input.GetName(key!.Value))));
+    }
+
+    /// <summary>A used-up item and the skills of a fallen hero keep their keys, and so do the buttons after them.</summary>
+    [Fact]
+    public void TooltipNamesKeyThatUsesButton()
+    {
+        const int Fallen = 1;
+        UnlockBattleItems();
+        foreach (var item in (int[])[5, 6, 7])
+            SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+        foreach (var (slot, hero) in ((int, int)[])[(0, Fallen), (1, 10), (2, 13)])
+        {
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+            Owned.GetMainHeroWithId(hero)!.evolutionLevel = 4;
+            Squad.SetHero(slot, hero);
+        }
+        StartStage(1, 1);
+        Engine.Play(5);
+        Input.MovePointer(Screen.SizeInPixels / 2);
+        Castle.listMainHero[0].mainHeroController!.OnHeroDie();
+        Pressable[] buttons = [.. Engine.FindAll<SkillButton>(), .. Engine.FindAll<BattleItemButton>()];
+        foreach (var button in buttons)
+        {
+            Pressable[] expected = button.Find<SkillInGameControl>() is { curHero.charID: Fallen } ? [] : [button];
+            var usedBefore = buttons.Where(IsUsed).ToArray();
+            Input.PressKey(FindKeyInTooltip(button)!.Value);
+            Engine.Step(1 / 60f);
+            Assert.Equal(expected, buttons.Where(IsUsed).Except(usedBefore));
+        }
+
+        static bool IsUsed(Pressable button) =>
+            button is BattleItemButton { Item.CooldownFractionLeft: > 0 }
+            || button.Find<SkillInGameControl>() is { isUsedSkill: true };
+    }
+
+    [Fact]
+    public void TooltipsOfPassiveAndLockedSkillsNameNoKey()
+    {
+        BattleMode.Current = new TrialMode(10);
+        Scenes.LoadNow(TrialMode.TrialScene);
+        Engine.Play(8);
+        Assert.Equal([Key.One, null, null], Engine.FindAll<SkillButton>().Select(FindKeyInTooltip));
+    }
+
     /// <summary>The box shows all items, so the first one isn't always the one that the key uses.</summary>
     [Fact]
     public void ItemKeysUseNothingWhileItemBoxCoversRow()

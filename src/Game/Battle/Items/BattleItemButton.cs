@@ -33,7 +33,10 @@ public abstract class BattleItemCell : Pressable, IDrag
             tip = new Tooltip(() =>
                 (
                     item.AssetData?.name ?? "",
-                    $"{Texts.Localize(item.AssetData?.description ?? "")}\n{Texts.Localize(item.AssetData?.howToUsed ?? "")}"
+                    BattleKeys.AddKeyName(
+                        $"{Texts.Localize(item.AssetData?.description ?? "")}\n{Texts.Localize(item.AssetData?.howToUsed ?? "")}",
+                        this
+                    )
                 )
             ),
         ];

@@ -186,7 +186,8 @@ public sealed class ItemBar : Platform.Frame
     public BattleItemButton GetOrAddButton(int itemId) =>
         Buttons.FirstOrDefault(button => button.Item.skillID == itemId) ?? Show(GetItem(itemId));
 
-    IEnumerable<BattleItemButton> Buttons => itemRow.ChildNodes.OfType<BattleItemButton>();
+    /// <summary>The buttons of the battle items in the row, from left to right.</summary>
+    public IEnumerable<BattleItemButton> Buttons => itemRow.ChildNodes.OfType<BattleItemButton>();
 
     bool IsShown(BattleItemControl item)
     {
@@ -231,16 +232,6 @@ public sealed class ItemBar : Platform.Frame
 
         bool IsRemovable(BattleItemControl item) =>
             item.IsLocked || (!items.Contains(item) && (row.Count > itemCapacity || item == row[^1]));
-    }
-
-    /// <summary>
-    /// Presses the item button with the given index in the row, which starts at 0. Does nothing if there is no such
-    /// button, or if a tutorial covers it.
-    /// </summary>
-    public void PressItem(int index)
-    {
-        if (Buttons.ElementAtOrDefault(index) is { } button && (!Game.onTutorial || Input.CanTap(button)))
-            button.Click();
     }
 
     /// <summary>

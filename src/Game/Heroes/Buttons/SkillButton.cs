@@ -35,7 +35,7 @@ public sealed class SkillButton : Pressable
         skillControl.Enabled = IsInteractable = !isLocked;
         ClickCue = "";
         Clicked = skillControl.UsedSkill;
-        Attach(new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill))));
+        Attach(new Tooltip(() => (skill.name, GetDescription(hero, skill))));
         var icon = SkillIcons.Get(hero, skill);
         if (isLocked)
             icon = icon with { PlateColor = "#8A84A0" };
@@ -44,6 +44,12 @@ public sealed class SkillButton : Pressable
             Add(cooldown);
         if (fighter is MainHeroJoker joker && skill.skillID == 1)
             Add(joker.lblNumbBox);
+    }
+
+    string GetDescription(CharacterModel hero, SkillModel skill)
+    {
+        var description = SkillIcons.GetDescription(hero, skill);
+        return isLocked || skill.Kind == SkillKind.Passive ? description : BattleKeys.AddKeyName(description, this);
     }
 
     /// <summary>
