@@ -95,7 +95,9 @@ static class Ui
         {
             k = New(160, 160);
             k.Form(Box(5, 5, 150, 150, 30), Dark(c), 8, 0, 0).Flat(Box(9, 9, 142, 136, 26), c).Stroke("M36 13H124", 5, "#FFFFFF", .7);
-            k.Flat(Box(21, 21, 118, 112, 17), Dark(Dark(c))).Flat(Box(21, 29, 118, 104, 17), Dark(c));
+            // People with red-green blindness see purple as blue, so the floor of the epic frame is brighter.
+            var floor = name == "epic" ? "#A349E5" : Dark(c);
+            k.Flat(Box(21, 21, 118, 112, 17), Dark(floor)).Flat(Box(21, 29, 118, 104, 17), floor);
             Save(k, "cell-" + name);
         }
         const string star = "80,10! 101,54! 149,60! 114,94! 123,142! 80,119! 37,142! 46,94! 11,60! 59,54!";
