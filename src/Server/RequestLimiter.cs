@@ -7,7 +7,9 @@ namespace Tolvane.QV.Server;
 /// accounts, but they share an address.
 /// </summary>
 /// <param name="requestsPerSecond">The number of requests per second and account.</param>
-/// <param name="megabytesPerHour">The megabytes that each address can upload per hour.</param>
+/// <param name="megabytesPerHour">
+/// The megabytes of saves that each address can upload per hour. Other requests have a separate limit of the same size.
+/// </param>
 sealed class RequestLimiter(int requestsPerSecond, int megabytesPerHour) : IDisposable
 {
     /// <summary>The reply to a refused request. It asks the client to try again later.</summary>
@@ -25,6 +27,15 @@ sealed class RequestLimiter(int requestsPerSecond, int megabytesPerHour) : IDisp
     /// prevent the uploads of other players with the same address.
     /// </summary>
     const string ReplyPrefix = "replies ";
+
+    /// <summary>
+    /// The start of the keys of saves in <see cref="addresses"/>. Saves have a separate limit, so that the many small
+    /// requests of other players with the same address can't prevent them.
+    /// </summary>
+    const string SavePrefix = "saves ";
+
+    /// <summary>The part of the limit for saves that is reserved for uploads that have already begun.</summary>
+    const double ReservedPart = 0.125;
 
     /// <summary>The number of seconds for which an account can save up unused requests.</summary>
     const int BurstSeconds = 5;
@@ -61,8 +72,11 @@ sealed class RequestLimiter(int requestsPerSecond, int megabytesPerHour) : IDisp
             .FirstOrDefault(static value => value is { Length: > 0 and <= MaxIdLength } and not NoAccount);
         // Without the prefix, a client could send another player's address as its ID and use up that player's requests.
         var account = id is null ? origin : IdPrefix + id;
+        var isSave = fields.ContainsKey("keyData");
+        var address = isSave ? SavePrefix + origin : origin;
         return TryAcquire(accounts, account, (int)Math.Min(requestsPerSecond, 1 + bytes / BytesPerRequest))
-            && TryAcquire(addresses, origin, (int)Math.Min(megabytesPerHour * Kilobyte, 1 + bytes / Kilobyte));
+            && (!isSave || ContinuesUpload(fields) || CanBeginUpload(address))
+            && TryAcquire(addresses, address, (int)Math.Min(megabytesPerHour * Kilobyte, 1 + bytes / Kilobyte));
     }
 
     /// <summary>
@@ -81,6 +95,18 @@ sealed class RequestLimiter(int requestsPerSecond, int megabytesPerHour) : IDisp
         accounts.Dispose();
         addresses.Dispose();
     }
+
+    /// <summary>Returns whether a request belongs to an upload of several tables, but isn't the first one.</summary>
+    static bool ContinuesUpload(IReadOnlyDictionary<string, string> fields) =>
+        fields.ContainsKey("upload")
+        && (fields.ContainsKey("tables") || fields.GetValueOrDefault("keyName") != "LastUpload");
+
+    /// <summary>
+    /// Returns whether an address has enough left of its limit to finish another upload. If a later request of an upload
+    /// is refused, the client starts from scratch. Above the limit, almost no upload would then succeed.
+    /// </summary>
+    bool CanBeginUpload(string address) =>
+        addresses.GetStatistics(address)?.CurrentAvailablePermits > megabytesPerHour * Kilobyte * ReservedPart;
 
     static bool TryAcquire(PartitionedRateLimiter<string> limiter, string key, int count)
     {

@@ -10,7 +10,9 @@ namespace Tolvane.QV.Server;
 /// The local address on which the server listens. If null, only this computer can connect.
 /// </param>
 /// <param name="RequestsPerSecond">The average number of requests per second that each account may send.</param>
-/// <param name="MegabytesPerHour">The amount of data that each address may send in an hour.</param>
+/// <param name="MegabytesPerHour">
+/// The megabytes of saves that each address may send in an hour. Other requests have a separate limit of the same size.
+/// </param>
 /// <param name="LivePort">The port for live connections, or 0 for any free port.</param>
 /// <param name="LiveConnectionsPerAddress">
 /// The maximum number of live connections per address. The limit for other connections is a multiple of it.

@@ -246,6 +246,49 @@ public sealed class WebHostTests : IDisposable
         connections.ForEach(static line => line.Dispose());
     }
 
+    /// <summary>
+    /// In a school, for example, many players share the limit of one address. If it were reached in the middle of their
+    /// uploads, all of them would fail and start from scratch.
+    /// </summary>
+    [Fact]
+    public async Task AddressAtItsLimitCanFinishUploads()
+    {
+        await StartServer("--megabytes", "1");
+        var keys = KeyRing.Load(folder).Current;
+        const string Mark = "eNpl";
+        var table = Mark + new string('A', 20_000);
+        var user = await LogIn("device");
+        Assert.Equal(0, await Upload(user, "LastUpload", Mark));
+        var other = await LogIn("other");
+        while (await Upload(other, "LastUpload", table) == 0) { }
+        Assert.Equal(
+            (0, 0),
+            (await Upload(user, "T", table), await Upload(user, "LastUpload", Mark, ("tables", "2"), ("known", "")))
+        );
+        // Players can still do everything else.
+        await LogIn("third");
+
+        async Task<string> LogIn(string device) =>
+            (await PostAndParse("ChallengeDevice", ("deviceToken", device), ("mac", keys.Sign(device)))).GetText(
+                "userId"
+            );
+        async Task<int> Upload(string user, string name, string data, params (string, string)[] end) =>
+            (
+                await PostAndParse(
+                    "SetConfigServlet",
+                    [
+                        ("userId", user),
+                        ("keyName", name),
+                        ("keyData", data),
+                        ("upload", Mark),
+                        ("sessionKey", Timestamp),
+                        ("mac", keys.Sign(user, Timestamp)),
+                        .. end,
+                    ]
+                )
+            ).GetStatus();
+    }
+
     /// <summary>A player downloads the same large table again and again to use up the connection of the server.</summary>
     [Fact]
     public async Task LargeDownloadsAreLimitedPerAddress()
