@@ -14,8 +14,8 @@ public static class ServerGifts
     static readonly Stored<string> lastGiftId = Stored.ForPlayer("server_letter", "");
 
     /// <summary>
-    /// Registers the check for gifts from the server, which runs whenever the home screen opens. Received gifts are
-    /// listed in the inbox until the player has seen them.
+    /// Registers the check for gifts from the server, which runs whenever the home screen opens and the save is synced.
+    /// Received gifts are listed in the inbox until the player has seen them.
     /// </summary>
     public static void Register()
     {
@@ -24,8 +24,21 @@ public static class ServerGifts
         Scenes.Loaded += static scene =>
         {
             if (scene == GameDataManager.HomeScene && SaveGameTolvaneManager.IsLoggedIn)
-                CheckResource();
+                SaveGameTolvaneManager.Instance.Run(CheckAfterSync());
         };
+    }
+
+    /// <summary>
+    /// Waits for the sync of the save, and requests gifts if it succeeds. If the server's save comes from a newer version
+    /// of the game or from another computer, it may replace the local one, and the player would lose the gifts.
+    /// </summary>
+    static IEnumerator<Wait> CheckAfterSync()
+    {
+        var cloud = SaveGameTolvaneManager.Instance;
+        yield return Wait.Frame;
+        yield return Wait.Until(() => !cloud.IsTransferring);
+        if (cloud is { SyncError: null, IsSaveChoicePending: false })
+            CheckResource();
     }
 
     /// <summary>

@@ -1843,6 +1843,34 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((isNewer, !isNewer), (IsUpdateRequested(), Cloud.IsSaveChoicePending));
     }
 
+    /// <summary>
+    /// Checks a player who has updated the game only on another computer. The older game never uploads its save, so the
+    /// player would lose the gifts in it.
+    /// </summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void GiftsWaitOnServerUntilGameIsUpdated(bool isCloudNewer)
+    {
+        var data = Path.Combine(CreateDataFolder(), "server");
+        service.Dispose();
+        service = CreateServer(data);
+        StartAtHome(zone: 3);
+        if (isCloudNewer)
+            Request.SetConfig(UserId, "LastUpload", StringToolbox.Base64ZipEncodeString("mark 99")).Send();
+        FinishRequests();
+        using var accounts = new SQLiteConnection(data);
+        accounts.Execute("update Account set Gem = 100");
+        // The title screen finds the newer save. After the restart, the home screen does.
+        Scenes.LoadNow(SplashController.Scene);
+        PlayInScene(5);
+        OpenHome();
+        UseComputer(0);
+        Ringwall.Register();
+        OpenHome();
+        Assert.Equal(isCloudNewer ? 100 : 0, accounts.ExecuteScalar<int>("select Gem from Account"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
