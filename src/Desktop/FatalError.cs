@@ -6,6 +6,9 @@ using Tolvane.QV.Frame;
 
 namespace Tolvane.QV.Desktop;
 
+/// <summary>The exception that ends the game if it can't be loaded.</summary>
+sealed class LoadingException(Exception cause) : Exception("Cannot load the game", cause);
+
 /// <summary>
 /// The error message that the player sees if the game can't start or has crashed. Most players don't see the console.
 /// </summary>
@@ -93,7 +96,10 @@ static partial class FatalError
             _ when isLibraryError => Texts.Localize("start_old_system"),
             PlatformNotSupportedException => Texts.Localize("start_no_screen"),
             NoSuitableGraphicsDeviceException => Texts.Localize("start_no_opengl"),
-            _ => Texts.Localize("game_ended", Path.Combine(Device.DataFolder, ErrorFile.Name)),
+            _ => Texts.Localize(
+                exception is LoadingException ? "start_failed" : "game_ended",
+                Path.Combine(Device.DataFolder, ErrorFile.Name)
+            ),
         };
     }
 

@@ -72,6 +72,7 @@ void Start(Window game)
     );
     SoundDevice.Open();
     BackgroundWork.IsEnabled = true;
+    SplashController.LoadingFailed = error => game.LoadingError = error;
     Scenes.LoadNow(SplashController.Scene);
     if (args is [var link])
         InviteUserController.TryAcceptInvitation(link);

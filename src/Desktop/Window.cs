@@ -42,6 +42,11 @@ sealed class Window : Game
     /// <summary>Whether a frame has been displayed. The first one may fill only a part of the window.</summary>
     bool hasDisplayedFrame;
 
+    /// <summary>
+    /// The error that prevents the game from being loaded, or null. The next frame throws it, which closes the window.
+    /// </summary>
+    public Exception? LoadingError { get; set; }
+
     /// <param name="start">Called when the window can draw, to open the first scene.</param>
     /// <param name="placement">The saved position of the window, or null to use the default size.</param>
     public Window(Action<Window> start, WindowPlacement? placement)
@@ -96,6 +101,8 @@ sealed class Window : Game
 
     protected override void Update(GameTime time)
     {
+        if (LoadingError is { } error)
+            throw new LoadingException(error);
         if (Screen.IsFullScreen != graphics.IsFullScreen)
         {
             // Leaving full screen restores neither the size of the window nor the position of a maximised one. Set the

@@ -18,6 +18,9 @@ public sealed class Routine
     /// <summary>Whether the routine has finished or has been stopped.</summary>
     public bool IsDone { get; private set; }
 
+    /// <summary>The exception that has ended the routine, or null.</summary>
+    public Exception? Error { get; private set; }
+
     public void Stop() => IsDone = true;
 
     /// <summary>
@@ -69,6 +72,7 @@ public sealed class Routine
         catch (Exception e)
         {
             IsDone = true;
+            Error = e;
             Log.Error($"A routine of {Owner.GetType().Name} on '{Owner.Node?.Name}' failed: {e}");
         }
     }

@@ -1,5 +1,3 @@
-using Tolvane.QV.DevTools;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class SplashTests : TestHost
@@ -76,27 +74,39 @@ public sealed class SplashTests : TestHost
         Assert.True(StartButton.IsInteractable);
     }
 
+    /// <summary>Opens the title screen and returns the error that prevents the game from being loaded, or null.</summary>
+    static Exception? GetLoadingError()
+    {
+        Exception? error = null;
+        SplashController.LoadingFailed = e => error = e;
+        OpenSplash();
+        SplashController.LoadingFailed = null;
+        return error;
+    }
+
     [Fact]
-    public void MissingDataFileIsNamedOnSplashScreen()
+    public void MissingDataFileIsReported()
     {
         var content = Device.ContentFolder;
         // Load the font from the real folder, because it is read only once.
         Font.MeasureWidth("0", 1);
         try
         {
-            Device.ContentFolder = Path.Combine(Device.DataFolder, new string('x', 30), new string('y', 30));
-            OpenSplash();
+            Device.ContentFolder = Device.DataFolder;
+            Assert.Contains("gameCharacters", GetLoadingError()?.Message);
         }
         finally
         {
             Device.ContentFolder = content;
         }
-        Assert.Contains(
-            Engine.FindAll<Label>(),
-            label => label.Text.Contains("gameCharacters", StringComparison.Ordinal)
-        );
-        ((Canvas)PopupManager.Top!.Node.Space!).UpdateLayout();
-        Assert.Empty(LayoutProblems.Find());
+    }
+
+    [Fact]
+    public void ErrorWhileOpeningSaveIsReported()
+    {
+        // No path can contain this character, so opening the save throws an unexpected exception.
+        Device.DataFolder += "\0";
+        Assert.IsType<ArgumentException>(GetLoadingError());
     }
 
     [Fact]

@@ -50,6 +50,13 @@ public sealed partial class SplashController
 
     IEnumerator<Wait> Load()
     {
+        RemovePreviousGameData();
+        SaveGameTolvaneManager.ApplyDownloadedSave();
+        GameLanguage.Selected.Select();
+        SetFrameRate(Device.MemoryMegabytes);
+        AntiCheatManager.GetInstance();
+        SaveChoice.CheckForNewerSave();
+        RemoteSettingSaveGame.GetInstance();
         // Wait for the title picture, which is the largest of all, before showing anything.
         var title = Art.Prepare([
             Art.Get("scene/title"),
@@ -73,8 +80,7 @@ public sealed partial class SplashController
         var boot = GameDataManager.GameDataManagerGetDataStart();
         for (var hasMore = true; hasMore; )
         {
-            if (!TryRun(() => hasMore = boot.MoveNext()))
-                yield break;
+            hasMore = boot.MoveNext();
             view.ShowProgress(progress += 0.08f, "loading_plans");
             yield return Wait.Frame;
         }
@@ -86,8 +92,7 @@ public sealed partial class SplashController
             // frames.
             yield return Wait.Frame;
             yield return Wait.Frame;
-            if (!TryRun(load))
-                yield break;
+            load();
         }
         for (var end = Time.RealSeconds + MaxDrawSeconds; !drawing.IsDone && Time.RealSeconds < end; )
         {
@@ -97,28 +102,7 @@ public sealed partial class SplashController
         if (SaveFolder.HadUnreadableFile)
             yield return Wait.For(WaitForFiles());
         else
-            TryRun(Finish);
-    }
-
-    /// <summary>
-    /// Runs one step of loading the game and returns whether it succeeded. If it throws an exception, logs the error
-    /// and shows a message.
-    /// </summary>
-    static bool TryRun(Action loadingStep)
-    {
-        try
-        {
-            loadingStep();
-            return true;
-        }
-        catch (Exception e)
-        {
-            Log.Error($"Cannot start the game: {e}");
-            MainController
-                .GetInstance()
-                .ShowAlert("", Texts.Localize("start_failed", Texts.AllowLineBreaks(e.Message)));
-            return false;
-        }
+            Finish();
     }
 
     static void StartAds()

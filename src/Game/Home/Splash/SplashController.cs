@@ -12,6 +12,11 @@ public sealed partial class SplashController : BaseGameController
     readonly SplashView view;
     DateTime _timeNow;
 
+    /// <summary>
+    /// Called with the error if the game can't be loaded. If this is null, the error is only logged.
+    /// </summary>
+    public static Action<Exception>? LoadingFailed { get; set; }
+
     SplashController() => view = new(OnButtonStartClick, SettingAction);
 
     public static Node Build()
@@ -22,15 +27,16 @@ public sealed partial class SplashController : BaseGameController
 
     protected override void OnStart()
     {
-        RemovePreviousGameData();
-        SaveGameTolvaneManager.ApplyDownloadedSave();
-        GameLanguage.Selected.Select();
-        SetFrameRate(Device.MemoryMegabytes);
-        AntiCheatManager.GetInstance();
-        SaveChoice.CheckForNewerSave();
-        RemoteSettingSaveGame.GetInstance();
-        Run(Load());
+        Run(LoadOrReportError());
         RemoteSettingsLoader.Fetch();
+    }
+
+    IEnumerator<Wait> LoadOrReportError()
+    {
+        var loading = Run(Load());
+        yield return Wait.After(loading);
+        if (loading.Error is { } error)
+            LoadingFailed?.Invoke(error);
     }
 
     /// <summary>
