@@ -73,7 +73,9 @@ public sealed class ServiceSettings
         }
         catch (JsonException e)
         {
-            throw new InvalidDataException($"{path} is invalid: {e.Message}", e);
+            // Editors number the lines from 1, but the exception counts them from 0.
+            var line = e.LineNumber is { } number ? $" in line {number + 1}" : "";
+            throw new InvalidDataException($"{path} is invalid{line}: {e.Message.Split(" | LineNumber")[0]}", e);
         }
     }
 }

@@ -82,10 +82,10 @@ public sealed class AccountTests : ServiceHost
     public async Task MistakeInFileOfHostIsLoggedInOneLine()
     {
         var file = Path.Combine(Path.GetDirectoryName(DataFile)!, "remote-settings.json");
-        await File.WriteAllTextAsync(file, "{ \"SaleOff\": }", TestContext.Current.CancellationToken);
+        await File.WriteAllTextAsync(file, "{\n  \"SaleOff\": }", TestContext.Current.CancellationToken);
         Assert.Equal(99, (await SendRequest("RemoteSettingsServlet")).GetStatus());
         var line = Assert.Single(log);
-        Assert.Contains(file, line);
+        Assert.Contains($"{file} is invalid in line 2: ", line);
         Assert.DoesNotContain('\n', line);
     }
 
