@@ -102,9 +102,19 @@ public sealed class AutoSavedFile : IDisposable
         error switch
         {
             FileNotFoundException => !Path.Exists(path),
-            DirectoryNotFoundException => !Path.Exists(Path.GetDirectoryName(path)),
+            DirectoryNotFoundException => !IsBehindBrokenLink(Path.GetDirectoryName(path)),
             _ => false,
         };
+
+    /// <summary>
+    /// Returns whether a folder is missing because it, or a folder that contains it, is a link whose target is missing.
+    /// </summary>
+    static bool IsBehindBrokenLink(string? folder)
+    {
+        while (folder is not null && !Path.Exists(folder))
+            folder = Path.GetDirectoryName(folder);
+        return folder is not null && !Directory.Exists(folder) && new FileInfo(folder).LinkTarget is not null;
+    }
 
     /// <summary>Whether the current file will be backed up before it is next overwritten.</summary>
     public bool IsBackupPending => backupPath is not null;

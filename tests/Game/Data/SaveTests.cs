@@ -84,21 +84,23 @@ public sealed class SaveTests : TestHost
     }
 
     /// <summary>
-    /// The save folder may belong to another user. The folder or the save may also be a link to a drive that isn't
-    /// connected.
+    /// The save folder may belong to another user. The save, its folder or a folder above may also be a link to a drive
+    /// that isn't connected.
     /// </summary>
     [Theory]
-    [InlineData("", true)]
-    [InlineData("", false)]
-    [InlineData("gamedata2.sqlite", false)]
+    [InlineData("home/saves", true)]
+    [InlineData("home/saves", false)]
+    [InlineData("home/saves/gamedata2.sqlite", false)]
+    [InlineData("home", false)]
     public void NoNewGameStartsWhenSaveCannotBeOpened(string name, bool isLinkToItself)
     {
         // On Windows, only administrators can create links.
         if (OperatingSystem.IsWindows())
             return;
-        CreatePlayedSave();
         var path = Path.Combine(Device.DataFolder, name);
-        var movedPath = Device.DataFolder + "-away";
+        var movedPath = Path.Combine(Device.DataFolder, "away");
+        Device.DataFolder = Path.Combine(Device.DataFolder, "home", "saves");
+        CreatePlayedSave();
         Directory.Move(path, movedPath);
         // Not even an administrator can open a link to itself.
         System.IO.File.CreateSymbolicLink(path, isLinkToItself ? path : path + "-missing");
