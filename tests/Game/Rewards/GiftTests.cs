@@ -208,6 +208,20 @@ public sealed class GiftTests : TestHost
         Assert.Equal((0, gems + 500), (GoldenWheel.SpinsLeft, Player.diamond));
     }
 
+    /// <summary>The order continues where the player stopped, maybe days ago.</summary>
+    [Theory, InlineData(0, "500"), InlineData(4, "1000"), InlineData(6, "wheel_prize")]
+    public void GoldenWheelNamesNextPrizeBeforePurchase(int earlierSpins, string prize)
+    {
+        for (var spin = 0; spin < earlierSpins; spin++)
+        {
+            GoldenWheel.AddSpin();
+            GoldenWheel.Spin();
+        }
+        MainController.GetInstance().ShowPopupLuckySpinGold();
+        var title = Engine.FindAll<Label>().Single(static label => label.Text == "wheel_golden_next");
+        Assert.Equal(prize, title.Parent!.FindAll<Label>().Last().Text);
+    }
+
     /// <summary>The payment may take a while, so the player may have left the golden wheel by then.</summary>
     [Fact]
     public void PaidSpinOfGoldenWheelHasBadgeUntilItIsUsed()

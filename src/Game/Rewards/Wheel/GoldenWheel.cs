@@ -12,10 +12,11 @@ public static class GoldenWheel
     const int FirstFestivalPack = 43;
     const int PackKinds = 3;
     const int CoinsPerWin = 100_000;
+    const int LastPrize = 7;
 
     /// <summary>The number of bought spins that the player hasn't used, and the index of the next prize.</summary>
     static readonly Stored<int> boughtSpins = Stored.ForPlayer("goldenspin.numb"),
-        nextPrize = Stored.ForPlayer("goldenspin.next", 1);
+        nextPrize = Stored.ForPlayer("goldenspin.next", 1).Within(0, LastPrize);
 
     public static int SpinsLeft => boughtSpins.Value;
 
@@ -33,6 +34,9 @@ public static class GoldenWheel
             ("noto:wrapped-gift", "wheel_gift"),
             ("noto:trophy", "wheel_prize"),
         ];
+
+    /// <summary>The icon and the text of the prize that the next spin wins.</summary>
+    public static (Icon Picture, string Text) NextPrize => Prizes[nextPrize.Value];
 
     /// <summary>
     /// Uses one of the player's bought spins and gives the player the next prize. Call this method only if

@@ -11,6 +11,7 @@ public sealed class LuckyspinGoldController : BasePopup
         GoldenWheel.Prizes.Select(static prize => (prize.Picture, true, prize.Text)),
         WheelSize
     );
+    readonly Row nextPrize = new() { Gap = 16 };
     readonly PrimaryButton btnSpin = new("spin")
     {
         Height = ButtonHeight,
@@ -39,6 +40,7 @@ public sealed class LuckyspinGoldController : BasePopup
                 Children =
                 [
                     disc,
+                    nextPrize,
                     new Label("wheel_golden_hint", Style.Body),
                     new Widget { Height = ButtonHeight, Children = [row] },
                 ],
@@ -61,6 +63,17 @@ public sealed class LuckyspinGoldController : BasePopup
         btnSpin.IsInteractable = !disc.IsSpinning;
         btnBuy?.Active = !btnSpin.Active;
         btnSpin.BadgeText = GoldenWheel.SpinsLeft > 1 ? Numbers.Format(GoldenWheel.SpinsLeft) : "";
+        if (!disc.IsSpinning)
+            ShowNextPrize();
+    }
+
+    void ShowNextPrize()
+    {
+        var (picture, text) = GoldenWheel.NextPrize;
+        nextPrize.DestroyChildrenNow();
+        nextPrize.Add(new Label("wheel_golden_next", Style.Large));
+        nextPrize.Add(new Image(picture, 64) { BlocksTouches = false });
+        nextPrize.Add(new Label(text, Style.Large));
     }
 
     void Spin()
