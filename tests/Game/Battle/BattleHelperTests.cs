@@ -278,6 +278,19 @@ public sealed class BattleHelperTests : BattleHost
         );
     }
 
+    /// <summary>Without time left, a bought hand doesn't tap.</summary>
+    [Theory, InlineData(0, true), InlineData(BoostTimer.Unlimited, false)]
+    public void OfferOfHandsShowsLimitedTimeOfAutoTapper(int secondsLeft, bool isShown)
+    {
+        StartStage(4, 1);
+        AutotapControl.AddTabTime(secondsLeft - AutotapControl.instance!.SecondsLeft);
+        var time = PopupManager
+            .Open<PopupAutoTapIAPUI>()
+            .Node.FindAll<Label>()
+            .SingleOrDefault(static label => label.Text == "tapper_time");
+        Assert.Equal(isShown, time is { Active: true });
+    }
+
     [Fact]
     public void NextTrainerIsOfferedWhenPreviousIsHired()
     {

@@ -8,7 +8,28 @@ public sealed class PopupAutoTapIAPUI : BasePopup
 
     readonly Column listAutoTap = new() { Gap = 14, CrossAlign = null };
 
-    protected override Widget Build() => new PopupFrame("auto_tapper", Close) { Body = listAutoTap };
+    protected override Widget Build()
+    {
+        var secondsLeft = AutotapControl.instance?.SecondsLeft ?? BoostTimer.Unlimited;
+        return new PopupFrame("auto_tapper", Close)
+        {
+            Body = new Column
+            {
+                Gap = 20,
+                CrossAlign = null,
+                Children =
+                [
+                    listAutoTap,
+                    // Hands are bought for good, but they only tap while there is time left.
+                    new Label("tapper_time", Style.Body)
+                    {
+                        Values = [MPHelper.FormatDuration(secondsLeft)],
+                        Active = secondsLeft < BoostTimer.Unlimited,
+                    },
+                ],
+            },
+        };
+    }
 
     protected override void OnCreate()
     {
