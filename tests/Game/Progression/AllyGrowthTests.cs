@@ -232,16 +232,18 @@ public sealed class AllyGrowthTests : ProgressionHost
     /// the stronger one either. <paramref name="levelInCastle"/> is 0 if there is no other ally of this kind.
     /// </summary>
     [Theory]
-    [InlineData(0, "ally_evolve_copies")]
-    [InlineData(5, "ally_evolve_recall")]
-    [InlineData(6, "ally_evolve_copies")]
-    public void EvolutionPointsToSameAllyInCastle(int levelInCastle, string hint)
+    [InlineData(0, 1, "ally_evolve_copies")]
+    [InlineData(5, 1, "ally_evolve_recall")]
+    [InlineData(6, 1, "ally_evolve_copies")]
+    [InlineData(5, 2, "ally_evolve_copies")]
+    public void EvolutionPointsToSameAllyInCastle(int levelInCastle, int starsInCastle, string hint)
     {
         SetCastleLevel(2);
         if (levelInCastle > 0)
         {
             var other = AddAlly(2);
             other.level = levelInCastle;
+            other.evolutionLevel = starsInCastle;
             AllyLineUp.SetAlly(1, other);
         }
         var ally = AddAlly(2);

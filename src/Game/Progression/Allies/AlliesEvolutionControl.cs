@@ -94,7 +94,10 @@ public sealed class AlliesEvolutionControl : Widget
         var available = AllyEvolution.GetMaterials(ally).ToList();
         // Never suggest giving away the stronger of two allies.
         var otherInCastle = AllyLineUp.AlliesBySlot.Values.FirstOrDefault(other =>
-            other.charID == ally.charID && other.index != ally.index && other.level <= ally.level
+            other.charID == ally.charID
+            && other.index != ally.index
+            && other.level <= ally.level
+            && other.evolutionLevel <= ally.evolutionLevel
         );
         selectedMaterials.RemoveAll(material => !available.Contains(material));
         for (var i = 0; i < materials.Length; i++)
