@@ -90,7 +90,7 @@ sealed class Cutout
                     ]
                 )
                 {
-                    Muzzle = root.Elements().FirstOrDefault(static e => e.Attribute("data-muzzle") is not null)
+                    Muzzle = root.Descendants().FirstOrDefault(static e => e.Attribute("data-muzzle") is not null)
                         is { } group
                         ? new((string)group.Attribute("id")!, CutoutFile.ReadPoint(group, "data-muzzle"))
                         : null,
@@ -138,7 +138,8 @@ sealed class Cutout
 
     HeldWeapon CreateHeldWeapon(string weaponDrawingKey, XElement root, Slot gunSlot)
     {
-        var gun = root.Elements().First(static e => (string?)e.Attribute("id") == "Gun");
+        // Drawing programs may put the gun into a layer.
+        var gun = root.Descendants().First(static e => (string?)e.Attribute("id") == "Gun");
         var grip = CutoutFile.ReadPoint(gun, "data-pivot");
         var palm = gunSlot.Pivot + new Vector2(2, 0);
         var rotated = new XElement(

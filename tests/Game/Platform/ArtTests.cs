@@ -66,6 +66,27 @@ public sealed class ArtTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void WeaponsInLayersHaveMuzzles()
+    {
+        var (turretMuzzle, heldWeapon) = ReadWithFile(
+            "weapons/saved.svg",
+            """
+            <svg width="80" height="40" viewBox="0 0 80 40" xmlns="http://www.w3.org/2000/svg">
+              <g id="layer1"><g id="Gun" data-pivot="20 20" data-muzzle="70 20" /></g>
+            </svg>
+            """,
+            () =>
+            {
+                var weapon = Cutout.Get("weapons/saved");
+                return (weapon.Muzzle, weapon.FindHeldWeapon("weapons/saved"));
+            }
+        );
+        Assert.NotNull(turretMuzzle);
+        Assert.NotNull(heldWeapon);
+        Assert.Empty(Log.Errors);
+    }
+
     [Theory]
     [InlineData("""<svg width="210mm" height="297mm" />""", "210mm")]
     [InlineData("""<svg width="9" height="9"><text>A</text></svg>""", "path")]
