@@ -5,6 +5,20 @@ public sealed class ArtTests : TestHost
     [Fact]
     public void AllArtFilesAreValid() => Assert.Empty(Art.FindErrors());
 
+    /// <summary>The game shows only the moving parts of these pictures, so new drawings without them are invisible.</summary>
+    [Fact]
+    public void CharactersAndWeaponsHaveMovingParts()
+    {
+        Assert.Empty(
+            from folder in new[] { "allies", "bosses", "enemies", "heroes", "pets", "weapons" }
+            from path in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "art", folder), "*.svg")
+            let key = $"{folder}/{Path.GetFileNameWithoutExtension(path)}"
+            where Cutout.Get(key).Slots.Count == 0
+            select $"{key}.svg: No group has the attribute data-pivot, so the game shows nothing"
+        );
+        Assert.Empty(Log.Errors);
+    }
+
     /// <summary>Returns the result of <paramref name="read"/> while content/art contains only the given file.</summary>
     static T ReadWithFile<T>(string fileName, string text, Func<T> read)
     {
