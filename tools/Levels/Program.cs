@@ -38,6 +38,14 @@ catch (AggregateException e)
         Console.Error.WriteLine(message);
     return 1;
 }
+var repeatedZone = stages
+    .CountBy(static stage => stage.zoneId)
+    .FirstOrDefault(static zone => zone.Value > StageId.StagesPerZone);
+if (repeatedZone.Value > 0)
+{
+    Console.Error.WriteLine($"Several recipes have the zone {repeatedZone.Key}. Give each its own.");
+    return 1;
+}
 Output[] outputs =
 [
     .. stages.Select(stage => Packed($"Level_{stage.zoneId}_{stage.id}", stage)),
