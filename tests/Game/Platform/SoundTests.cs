@@ -163,17 +163,33 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
-    public void AllRecordingsCanBeDecoded() =>
+    public void AllRecordingsCanBePlayed() =>
         Assert.Empty(
             from file in Directory.EnumerateFiles(
                 Path.Combine(Device.ContentFolder, "sound"),
                 "*.ogg",
                 SearchOption.AllDirectories
             )
-            let error = Record.Exception(() => new MusicReader(file, loop: false, startSeconds: 0).Dispose())
+            let error = FindRecordingError(file)
             where error is not null
-            select $"{Path.GetFileName(file)}: {error.Message}"
+            select $"{Path.GetFileName(file)}: {error}"
         );
+
+    /// <summary>Returns the reason why the game can't play a sound file, or null if it can.</summary>
+    static string? FindRecordingError(string file)
+    {
+        try
+        {
+            using var reader = new MusicReader(file, loop: false, startSeconds: 0);
+            return reader is { SampleRate: >= 8000 and <= 48000, Channels: 1 or 2 }
+                ? null
+                : $"{reader.SampleRate} Hz and {reader.Channels} channels, but at most 48000 Hz and 2 channels are possible";
+        }
+        catch (Exception e)
+        {
+            return e.Message;
+        }
+    }
 
     [Fact]
     public void EveryCueHasRecordings()
