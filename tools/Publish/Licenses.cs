@@ -7,17 +7,17 @@ namespace Tolvane.QV.Publishing;
 static class Licenses
 {
     const string RuntimePack = "runtimepack.";
-    static readonly string packages =
-        Environment.GetEnvironmentVariable("NUGET_PACKAGES")
-        ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".nuget", "packages");
 
     public static void Write(Download download)
     {
         var to = Directory.CreateDirectory(Path.Combine(download.Folder, "licenses")).FullName;
         File.Copy(Repository.GetPath("LICENSE"), Path.Combine(to, "Ringwall.txt"));
+        var packages = BuildFiles.ReadPackageFolders(download);
         foreach (var (name, version) in FindLibraries(download))
         {
-            var folder = Path.Combine(packages, name.ToLowerInvariant(), version);
+            var folder = packages
+                .Select(packageFolder => Path.Combine(packageFolder, name.ToLowerInvariant(), version))
+                .First(Directory.Exists);
             var about = XDocument
                 .Load(Directory.GetFiles(folder, "*.nuspec").Single())
                 .Root!.Elements()
