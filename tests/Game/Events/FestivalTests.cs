@@ -151,6 +151,24 @@ public sealed class FestivalTests : TestHost
         Assert.Equal((false, 0), (DevuriDailyEventManager.IsClaimed, HalloweenDBDataAsset.GetHalloweenCandy()));
     }
 
+    [Theory]
+    [InlineData("2026-11-02", "event_renews", "end_in", 86_400)]
+    [InlineData("2026-11-03", "end_in", "end_in", 0)]
+    public void HalloweenShowsWhenMissionsStartAgain(string day, string text, string nextText, int secondsLeft)
+    {
+        RestartOn(day);
+        SplashController.CheckDailyLogin(Device.Now);
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).AddSeconds(-5).ToUniversalTime());
+        HalloweenDBDataAsset.SetHalloweenCandy(10);
+        var countdown = PopupManager.Open<HalloweenEventPopupDetail>().Node.Find<CountDown>()!;
+        Engine.Play(1);
+        Assert.Equal((text, 10), (countdown.Text, HalloweenDBDataAsset.GetHalloweenCandy()));
+        Assert.InRange(countdown.SecondsLeft, 1, 6);
+        Engine.Play(7);
+        Assert.Equal((nextText, 0), (countdown.Text, HalloweenDBDataAsset.GetHalloweenCandy()));
+        Assert.InRange(countdown.SecondsLeft, secondsLeft - 10, secondsLeft + 1);
+    }
+
     [Fact]
     public void HalloweenHasNoEndlessMissionWhileModeIsLocked()
     {

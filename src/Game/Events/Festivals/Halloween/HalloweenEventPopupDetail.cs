@@ -5,6 +5,11 @@ public sealed class HalloweenEventPopupDetail : BasePopup
 {
     const float PrizeSize = 150;
 
+    /// <summary>
+    /// The time until the missions start again from 0 or, on the last day, until the festival ends.
+    /// </summary>
+    readonly CountDown lblTimeLeft = new(style: Style.Soft);
+
     readonly ProgressBar imageFullProgress = new() { Color = Palette.Fire };
     readonly (EventDataModel Mission, TaskRow Row)[] missions;
     readonly PrimaryButton btnClaim = new("claim") { Width = 240, Height = 128 };
@@ -13,6 +18,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
     public HalloweenEventPopupDetail()
     {
         btnClaim.Clicked = ClaimPrize;
+        lblTimeLeft.Ended = NextDay;
         var availableMissions = DevuriDailyEventManager.GetHalloweenEvent();
         var share = MPHelper.FormatPercent(100 / availableMissions.Count);
         missions =
@@ -59,12 +65,36 @@ public sealed class HalloweenEventPopupDetail : BasePopup
             {
                 Gap = 14,
                 CrossAlign = null,
-                Children = [prize, .. missions.Select(static mission => mission.Row), new CatcherOffer()],
+                Children =
+                [
+                    new Row { Gap = 8, Children = [new Image(Icons.Time, 42) { BlocksTouches = false }, lblTimeLeft] },
+                    prize,
+                    .. missions.Select(static mission => mission.Row),
+                    new CatcherOffer(),
+                ],
             },
         };
     }
 
-    protected override void OnEnable() => RunEverySecond(Reload);
+    protected override void OnEnable()
+    {
+        ShowTimeLeft();
+        RunEverySecond(Reload);
+    }
+
+    void ShowTimeLeft()
+    {
+        lblTimeLeft.Text = Festival.Halloween.IsRunningAt(Now.AddDays(1)) ? "event_renews" : "end_in";
+        lblTimeLeft.SecondsLeft = GameDay.SecondsLeft;
+    }
+
+    void NextDay()
+    {
+        NewDay.TryStart();
+        // If the festival has ended, the countdown stays at 0.
+        if (Festival.Halloween.IsRunning)
+            ShowTimeLeft();
+    }
 
     void Reload()
     {
