@@ -79,6 +79,14 @@ sealed class ItemSamples : ISamples
         );
         AddPopupSample("items/armor", static () => MainController.ShowPopupChangeItem(ItemType.Armor, Hero));
         AddPopupSample("items/weapon-alone", static () => Main.ShowPopupItem(Find(22)));
+        AddPopupSample(
+            "items/weapon-copy-question",
+            static () =>
+            {
+                Main.ShowPopupItem(Find(22));
+                Engine.Find<WeaponDetailUI>()!.BuyItemAction();
+            }
+        );
         AddPopupSample("items/armor-alone", static () => Main.ShowPopupItem(Find(203)));
         AddPopupSample("items/quick-fusion", static () => Main.ShowPopupQuickFusion(Find(19)));
         AddPopupSample("items/fusion", static () => Fuse());

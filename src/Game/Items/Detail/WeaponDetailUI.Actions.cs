@@ -39,7 +39,9 @@ public sealed partial class WeaponDetailUI
     {
         if (curItem is not { } item)
             return;
-        PurchaseConfirmation.AskToBuy(item.name, item.gemUnlock, () => Buy(item));
+        // The new copy has neither the levels nor the stars of the displayed item.
+        var copy = $"{Texts.Localize(item.name)} {Texts.Localize("item_level", 1)} <sprite=9>";
+        PurchaseConfirmation.AskToBuy(copy, item.gemUnlock, () => Buy(item));
     }
 
     static void Buy(ItemModel item)
