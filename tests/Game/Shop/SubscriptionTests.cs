@@ -76,6 +76,14 @@ public sealed class SubscriptionTests : TestHost
         Assert.Empty(shown.Except(received));
     }
 
+    [Theory, InlineData(10, true), InlineData(11, false)]
+    public void VipPassPromisesCoinsWhileAwayOnlyIfThereAreAny(int zone, bool isPromised)
+    {
+        Player.Tutorial = 9;
+        Player.zoneID = zone;
+        Assert.Equal(isPromised, VipGifts.Benefits.Any(static benefit => benefit.NameKey == "vip_away"));
+    }
+
     [Theory]
     [InlineData(1, true, 100, 0)]
     [InlineData(1, false, 192, 10)]

@@ -31,7 +31,8 @@ public static class VipGifts
     public static IEnumerable<(Icon Icon, string Amount, string NameKey)> Benefits =>
         [
             (Icons.Gems, Numbers.Format(GemsPerDay), "vip_every_day"),
-            ("noto:crescent-moon", "×2", "vip_away"),
+            // After zone 10, the heroes earn no more coins while the player is away.
+            .. TimeAway.HasEarnings() ? ((Icon, string, string)[])[("noto:crescent-moon", "×2", "vip_away")] : [],
             ("noto:money-bag", "×2", "city_tax_title"),
             ("chests/chest-4-golden", "×2", "vip_chests"),
             ("noto:party-popper", "×2", "event_today"),
