@@ -156,6 +156,16 @@ public sealed class GiftTests : TestHost
         Assert.Contains(PopupManager.Top!.Node.FindAll<Label>(), static label => label.Text == "2M");
     }
 
+    [Theory, InlineData(false, "wheel_hero"), InlineData(true, "×1")]
+    public void LuckyWheelPromisesHeroOnlyToPlayersWithoutIt(bool hasHeroes, string text)
+    {
+        Player.zoneID = 5;
+        foreach (var hero in hasHeroes ? (int[])[3, 4, 5, 6] : [])
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        MainController.GetInstance().ShowPopupLuckySpin();
+        Assert.Contains(PopupManager.Top!.Node.FindAll<Label>(), label => label.Text == text);
+    }
+
     /// <summary>
     /// While the wheel spins, the balances are not updated. The golden wheel would not show that a spin was bought.
     /// </summary>

@@ -46,8 +46,9 @@ public sealed class LuckySpinWheel : BasePopup
             view.Icon,
             view.IsGun || view.FigureKey is not null,
             view.IsGun ? "wheel_weapon"
+            // A hero that the player already has is only worth a card, so show the number of cards.
+            : view.Amount.Length > 0 ? view.Amount
             : view.FigureKey is not null ? "wheel_hero"
-            : view.CurrencyAmount > 0 ? view.Amount
             : view.Name
         );
     }
