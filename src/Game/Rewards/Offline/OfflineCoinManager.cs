@@ -57,7 +57,7 @@ public static class OfflineCoinManager
             "away_title",
             [Earnings],
             Claim,
-            $"{Texts.Localize("away_coins", Earnings.View?.Amount ?? "")}\n<size=30>{MPHelper.FormatDuration(PaidMinutes * 60)}   {Texts.Localize("away_rate", CoinsPerMinute)}</size>"
+            $"{Texts.Localize("away_coins", Earnings.View?.Amount ?? "")}\n<size=30>{MPHelper.FormatDuration(PaidMinutes * 60)} / {MPHelper.FormatDuration(MaxMinutes * 60)}   {Texts.Localize("away_rate", CoinsPerMinute)}</size>"
         );
 
     /// <summary>
