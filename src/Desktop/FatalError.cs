@@ -56,6 +56,10 @@ static partial class FatalError
     {
         Log.GameEnd(exception.ToString());
         SaveFolder.SaveNow();
+        // Release the save, so that the player can start the game again while the message is open. If the drive doesn't
+        // respond, this game may still be writing to it.
+        if (SaveFolder.WriteError is not TimeoutException)
+            Singletons.Find<SaveFolder>()?.Dispose();
         Log.File?.Flush();
         if (Device.Language == "")
             Device.Language = GetLanguage();

@@ -113,6 +113,23 @@ public sealed class FatalErrorTests : TestHost
         Assert.Equal(Message, GetShownMessage(static () => Assert.True(FatalError.TryShowWithDesktop(Message))));
     }
 
+    /// <summary>The player may install the latest version while the message is still open.</summary>
+    [Fact]
+    public void GameCanBeStartedAgainWhileMessageIsOpen()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        Assert.False(SaveFolder.IsUsedByOtherInstance);
+        GetShownMessage(static () => FatalError.Report(new PlatformNotSupportedException()));
+        // This throws an exception if the save is still locked.
+        new FileStream(
+            Path.Combine(Device.DataFolder, "lock"),
+            FileMode.Open,
+            FileAccess.Write,
+            FileShare.None
+        ).Dispose();
+    }
+
     /// <summary>Linux desktops may store the console's output in a file.</summary>
     [Fact]
     public void MessageAppearsWhenConsoleIsOnFullDisk()
