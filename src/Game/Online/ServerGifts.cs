@@ -35,19 +35,22 @@ public static class ServerGifts
     static IEnumerator<Wait> CheckAfterSync()
     {
         var cloud = SaveGameTolvaneManager.Instance;
+        // Don't confirm a gift that arrives during the sync, because the server's copy of the save may not contain it.
+        var syncedGiftId = lastGiftId.Value;
         yield return Wait.Frame;
         yield return Wait.Until(() => !cloud.IsTransferring);
         if (cloud is { SyncError: null, IsSaveChoicePending: false })
-            CheckResource();
+            CheckResource(syncedGiftId);
     }
 
     /// <summary>
     /// Requests gifts from the server and gives them to the player immediately. The next request confirms to the server
     /// that they have arrived.
     /// </summary>
-    public static void CheckResource() =>
+    /// <param name="syncedGiftId">The ID of the last gift that is also in the server's copy of the save.</param>
+    public static void CheckResource(string syncedGiftId) =>
         Request
-            .CheckResource(lastGiftId.Value)
+            .CheckResource(syncedGiftId)
             .Send()
             .Then(call =>
             {

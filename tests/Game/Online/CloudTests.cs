@@ -257,7 +257,7 @@ public sealed class CloudTests : OnlineHost
                     Tutorial = 9,
                 }
             );
-        ServerGifts.CheckResource();
+        ServerGifts.CheckResource("");
         FinishRequests();
         RestartGame();
         Assert.Equal(

@@ -1871,6 +1871,30 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal(isCloudNewer ? 100 : 0, accounts.ExecuteScalar<int>("select Gem from Account"));
     }
 
+    /// <summary>
+    /// Checks a gift that arrives too late for the running sync, because the player has returned to the home screen
+    /// quickly. If it were confirmed now, another computer would never get it.
+    /// </summary>
+    [Fact]
+    public void GiftThatArrivesDuringSyncIsConfirmedAfterNextSync()
+    {
+        var data = Path.Combine(CreateDataFolder(), "server");
+        service.Dispose();
+        service = CreateServer(data);
+        StartAtHome(zone: 3);
+        using var accounts = new SQLiteConnection(data);
+        accounts.Execute("update Account set Gem = 100");
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Step(0.02f);
+        ServerGifts.CheckResource("");
+        FinishRequests();
+        Assert.Equal((100, 1), (Player.diamond, CountLetters()));
+        OpenHome();
+        Assert.Equal((100, 0), (Player.diamond, CountLetters()));
+
+        int CountLetters() => accounts.ExecuteScalar<int>("select count(*) from Letter");
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
