@@ -47,6 +47,12 @@ public static class CurrencyValue
     public static Dictionary<Kind, Func<bool>> ExpiryChecks { get; } = [];
 
     /// <summary>
+    /// For each currency that can expire, a function that returns the number of seconds until the player's balance
+    /// expires.
+    /// </summary>
+    public static Dictionary<Kind, Func<double>> ExpiryTimes { get; } = [];
+
+    /// <summary>
     /// Returns whether the player can buy a currency now. False only while the player's balance of it is about to
     /// expire.
     /// </summary>

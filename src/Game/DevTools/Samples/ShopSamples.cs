@@ -51,6 +51,14 @@ sealed class ShopSamples : ISamples
         AddPopupSample("specials", static () => Main.ShowPopupSpecialOffers());
         AddPopupSample("more-gems", static () => MainController.ShowPopupMoney!());
         AddPopupSample("more-coins", static () => MainController.ShowPopupExchangeGem!());
+        AddPopupSample(
+            "more-tokens",
+            static () =>
+            {
+                EndlessRound.StartNextRoundIfDue();
+                MainController.ShowPopupExchangeToken!();
+            }
+        );
         for (var page = 0; page < 3; page++)
         {
             var capturedPage = page;

@@ -47,6 +47,9 @@ public sealed class ExchangeGame : Component
         StretchesCells = true,
     };
 
+    /// <summary>Says when the tokens of the endless mode start over. Hidden for other currencies.</summary>
+    readonly TextPill expiry = new("endless_round_reset");
+
     /// <summary>
     /// Creates the part of the shop in which players buy coins and other currencies with gems.
     /// <paramref name="selectedCurrency"/> is selected at first.
@@ -72,12 +75,21 @@ public sealed class ExchangeGame : Component
             Gap = 16,
             CrossAlign = null,
             Components = [exchange],
-            Children = [choice, exchange.cells, .. Stamina.IsNeeded ? (Node[])[new AdsCell(AdsCell.StaminaGift)] : []],
+            Children =
+            [
+                choice,
+                exchange.cells,
+                exchange.expiry,
+                .. Stamina.IsNeeded ? (Node[])[new AdsCell(AdsCell.StaminaGift)] : [],
+            ],
         };
     }
 
     void Show(Deal deal)
     {
+        var secondsLeft = CurrencyValue.ExpiryTimes.GetValueOrDefault(deal.Kind)?.Invoke() ?? 0;
+        expiry.Active = secondsLeft > 0;
+        expiry.Label.Values = [MPHelper.FormatTimeLeft((int)secondsLeft)];
         cells.DestroyChildrenNow();
         for (var i = 0; i < CurrencyValue.Exchange.Count; i++)
         {

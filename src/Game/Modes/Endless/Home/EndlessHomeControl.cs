@@ -78,6 +78,7 @@ public sealed class EndlessHomeControl : Component
         // conflict with a newer save from another computer.
         NewDay.AddStartAction("endless", EndlessRound.StartNextRoundIfDue);
         CurrencyValue.ExpiryChecks[BonusItems.BonusItemType.EndlessToken] = static () => EndlessRound.HasPrizes;
+        CurrencyValue.ExpiryTimes[BonusItems.BonusItemType.EndlessToken] = static () => EndlessRound.SecondsLeft;
         HomePrompts.RegisterAfterBattle<EndlessMode>(static () =>
         {
             // Opening the tab closes all popups. If it is already open, it may be showing the progress of the squad.

@@ -50,6 +50,7 @@ public sealed class OfflineTokenPopup : BasePopup
                     lblOfflineKM,
                     new Row { Gap = 16, Children = [new Image(Icons.EndlessToken, 110), lblOfflineToken] },
                     new Row { Gap = 24, Children = [btnX2OfflineToken, btnX20_OfflineToken, btnVip] },
+                    new CountDown("endless_round_reset", Style.Soft) { SecondsLeft = EndlessRound.SecondsLeft },
                 ],
             },
             Buttons = [new PrimaryButton("claim") { Grow = 1, Clicked = ClaimTokenAction }],

@@ -79,10 +79,18 @@ public sealed class PopupSkipLevelControl : BasePopup
     protected override Widget Build() =>
         new PopupFrame("skip_title", Close)
         {
-            Body = new Platform.Frame("ui/cell-rare")
+            Body = new Column
             {
-                Padding = new(FrameEdge, FrameEdge, FrameEdge, FrameBottomEdge),
-                Children = [road],
+                Gap = 20,
+                Children =
+                [
+                    new Platform.Frame("ui/cell-rare")
+                    {
+                        Padding = new(FrameEdge, FrameEdge, FrameEdge, FrameBottomEdge),
+                        Children = [road],
+                    },
+                    new CountDown("endless_round_reset", Style.Soft) { SecondsLeft = EndlessRound.SecondsLeft },
+                ],
             },
             Components =
             [
