@@ -23,8 +23,8 @@ sealed class PvpTeamUI : Widget
         Align = 1,
         ShrinksToFit = true,
     };
-    readonly Label lblSeasonName = new("pvp_season", Style.Large);
-    readonly CountDown lblSeasonTime = new("{0}", Style.Body);
+    readonly Label lblSeasonName = new("pvp_season", Style.Body) { ShrinksToFit = true };
+    readonly CountDown lblSeasonTime = new("{0}", Style.Body) { ShrinksToFit = true };
     readonly Widget bench = new();
     readonly Widget season;
     readonly Widget waiting = new LoadingDots();
@@ -49,12 +49,18 @@ sealed class PvpTeamUI : Widget
         player.Grow = 1;
         season = new Column
         {
-            Gap = 8,
+            Gap = 4,
+            CrossAlign = null,
             Active = false,
             Children =
             [
-                lblSeasonName,
-                new Row { Gap = 10, Children = [new Image(Icons.Time, 44) { BlocksTouches = false }, lblSeasonTime] },
+                new Row
+                {
+                    Gap = 10,
+                    HasEqualTextSizes = true,
+                    Children = [lblSeasonName, new Image(Icons.Time, 40) { BlocksTouches = false }, lblSeasonTime],
+                },
+                new Label("pvp_season_end", Style.Small),
             ],
         };
         Add(
