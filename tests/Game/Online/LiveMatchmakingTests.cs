@@ -87,7 +87,16 @@ public sealed class LiveMatchmakingTests : OnlineHost
                         )
                         .RootElement.GetProperty("req")
                         .EnumerateArray()
-                        .Select(static one => one.GetProperty("0").ToString())
+                        .Select(static one =>
+                        {
+                            // The server ignores messages whose signature doesn't match their time and device.
+                            var (time, device) = (one.GetProperty("t").GetString()!, one.GetProperty("a").GetString()!);
+                            Assert.Equal(
+                                GameServer.Keys.SignLiveMessage(time, device),
+                                one.GetProperty("s").GetString()
+                            );
+                            return one.GetProperty("0").ToString();
+                        })
                 );
             return [.. messages];
         }
