@@ -145,6 +145,10 @@ public sealed class BossHunterTests : BattleHost
             ],
             seen[..7]
         );
+        Assert.Equal(
+            EnemyTemplates.FindFigureName(FirstBoss.bossID),
+            HuntWaves.enemyBoss!.GetEnemyRenderer().DrawingKey
+        );
         Assert.InRange(HuntWaves.numbWave, 4, 5);
     }
 
@@ -302,6 +306,8 @@ public sealed class BossHunterTests : BattleHost
         Assert.Contains(HuntWaves.listEnemy, static enemy => enemy._curEnemy!.speed == 16);
         Engine.Play(20.5);
         Assert.Equal((1f, false), (HuntWaves.angryPower, HuntWaves.bossAngry));
+        // Otherwise, the next wave would make the boss angry again.
+        Assert.InRange(HuntWaves.curAngryProgress, 0, 0.2f);
     }
 
     [Fact]
