@@ -176,6 +176,25 @@ public sealed class ZoneTests : TestHost
         Assert.Equal(4 + 1, OpenCity().Node.FindAll<StageCellUI>().Count(static cell => cell.Active));
     }
 
+    /// <summary>After the last missing star, players would otherwise see an empty page.</summary>
+    [Theory]
+    [InlineData(2, 5, 2)]
+    [InlineData(3, 4, 0)]
+    public void ReopenedCityShowsStagesIfFilterHidesFirstPage(int starsInZone5, int shownZone, int shownFilter)
+    {
+        Player.zoneID = 7;
+        foreach (var finishedZone in (int[])[1, 2, 3, 4, 6])
+            WinStages(finishedZone, 3);
+        WinStages(5, starsInZone5);
+        var city = PopupManager.Open<CityMapDetailUI>();
+        city.Node.Find<SegmentedControl>()!.SelectedIndex = 2;
+        city.ShowMapDetail(1);
+        Engine.Play(1);
+        Assert.Equal(10, city.Node.FindAll<StageCellUI>().Count(static cell => cell.Active));
+        Assert.Equal(shownFilter, city.Node.Find<SegmentedControl>()!.SelectedIndex);
+        Assert.Equal([shownZone], city.Node.FindAll<Label>().Single(static label => label.Text == "home_zone").Values);
+    }
+
     [Fact]
     public void WorldMapBadgeDisappearsWhenChestIsClaimedInCity()
     {

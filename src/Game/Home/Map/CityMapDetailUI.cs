@@ -152,16 +152,33 @@ public sealed class CityMapDetailUI : BasePopup
         return $"<sprite=9> {stars} / {StageId.StagesPerCity * 3}";
     }
 
-    /// <summary>Shows a city. If the player's next stage is there, opens the page with that stage.</summary>
+    /// <summary>
+    /// Shows a city. If the player's next stage is there, opens the page with that stage. If the star filter of the last
+    /// visit hides all stages of the page, opens another one. If it hides the whole city, removes the filter.
+    /// </summary>
     public void ShowMapDetail(int cityIndex)
     {
         var next = StageId.NextToPlay;
+        var startPage = next.CityIndex == cityIndex ? next.ZoneInCity : 1;
         currentMap = cityIndex;
-        curPage = next.CityIndex == cityIndex ? next.ZoneInCity : 1;
+        curPage = startPage;
         curMapObj.PictureKey = StageId.GetCityPicture(cityIndex);
         btnPlay.Text = Texts.Localize("home_go", next);
         Reload();
+        for (var page = 1; IsPageEmpty && page <= StageId.ZonesPerCity; page++)
+        {
+            curPage = page;
+            ReloadListItem();
+        }
+        if (IsPageEmpty)
+        {
+            curPage = startPage;
+            filter.SelectedIndex = 0;
+        }
     }
+
+    /// <summary>Whether the star filter hides all stages of the current page.</summary>
+    bool IsPageEmpty => !Array.Exists(listStageCell, static cell => cell.Active);
 
     void Reload()
     {
