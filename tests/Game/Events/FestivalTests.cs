@@ -169,6 +169,32 @@ public sealed class FestivalTests : TestHost
         Assert.InRange(countdown.SecondsLeft, secondsLeft - 10, secondsLeft + 1);
     }
 
+    /// <summary>At midnight, the game sends the prize as a letter.</summary>
+    [Fact]
+    public void HalloweenPrizeIsNoLongerOfferedAfterMidnight()
+    {
+        RestartOn("2026-11-01");
+        SplashController.CheckDailyLogin(Device.Now);
+        // The page checks the missions every second, but not exactly at midnight.
+        AntiCheatManager
+            .GetInstance()
+            .OnlineTimeCallback(true, Device.Now.AddDays(1).AddSeconds(-2.5).ToUniversalTime());
+        var today = PlayerManager.GetInstance().gameStatsDBModel;
+        today.todayenemyKill = 5000;
+        today.todayBossKill = 50;
+        today.todayLevelPass = 10;
+        today.todayIdleKm = 20;
+        HalloweenDBDataAsset.SetHalloweenCandy(20);
+        var page = PopupManager.Open<HalloweenEventPopupDetail>().Node;
+        bool CanClaim() =>
+            page.FindAll<PrimaryButton>().Any(static button => button is { Text: "claim", Active: true });
+        Engine.Play(1);
+        Assert.True(CanClaim());
+        for (var frame = 0; frame < 200 && today.todayenemyKill > 0; frame++)
+            Engine.Play(0.02f);
+        Assert.Equal((0, false), (today.todayenemyKill, CanClaim()));
+    }
+
     [Fact]
     public void HalloweenHasNoEndlessMissionWhileModeIsLocked()
     {

@@ -90,7 +90,9 @@ public sealed class HalloweenEventPopupDetail : BasePopup
 
     void NextDay()
     {
-        NewDay.TryStart();
+        // An unclaimed prize has been sent as a letter, so hide the button at once.
+        if (NewDay.TryStart())
+            Reload();
         // If the festival has ended, the countdown stays at 0.
         if (Festival.Halloween.IsRunning)
             ShowTimeLeft();
