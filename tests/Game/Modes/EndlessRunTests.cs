@@ -329,8 +329,11 @@ public sealed class EndlessRunTests : EndlessHost
         MainController.GetInstance().ShowPopupFreeStuff();
         Engine.Find<FreeStuffControl>()!.SelectCurrency(BonusItems.BonusItemType.EndlessToken);
         MainController.ShowPopupExchangeToken!();
+        var timeLeft = Engine.FindAll<TextPill>().Single(static pill => pill.Label.Text == "endless_round_reset");
+        Assert.True(timeLeft.Active);
         AdvanceClock(EndlessRound.SecondsLeft / 60 + 1);
         Engine.Play(1.5);
+        Assert.False(timeLeft.Active);
         Assert.Null(Engine.Find<FreeStuffControl>());
         Engine.FindAll<MoneyButton>().First().Click();
         ConfirmQuestion();

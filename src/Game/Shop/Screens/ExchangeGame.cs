@@ -49,6 +49,7 @@ public sealed class ExchangeGame : Component
 
     /// <summary>Says when the tokens of the endless mode start over. Hidden for other currencies.</summary>
     readonly TextPill expiry = new("endless_round_reset");
+    Kind selectedCurrency;
 
     /// <summary>
     /// Creates the part of the shop in which players buy coins and other currencies with gems.
@@ -85,11 +86,19 @@ public sealed class ExchangeGame : Component
         };
     }
 
-    void Show(Deal deal)
+    protected override void OnEnable() => RunEverySecond(ShowExpiry);
+
+    void ShowExpiry()
     {
-        var secondsLeft = CurrencyValue.ExpiryTimes.GetValueOrDefault(deal.Kind)?.Invoke() ?? 0;
+        var secondsLeft = CurrencyValue.ExpiryTimes.GetValueOrDefault(selectedCurrency)?.Invoke() ?? 0;
         expiry.Active = secondsLeft > 0;
         expiry.Label.Values = [MPHelper.FormatTimeLeft((int)secondsLeft)];
+    }
+
+    void Show(Deal deal)
+    {
+        selectedCurrency = deal.Kind;
+        ShowExpiry();
         cells.DestroyChildrenNow();
         for (var i = 0; i < CurrencyValue.Exchange.Count; i++)
         {
