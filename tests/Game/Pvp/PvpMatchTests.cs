@@ -42,6 +42,17 @@ public sealed class PvpMatchTests : OnlineHost
         }
     }
 
+    /// <summary>
+    /// Replaces the embedded server with one that answers only when the returned reply is set. Without a reply, its
+    /// requests fail after some seconds. Otherwise, a test that fails before the reply would never end.
+    /// </summary>
+    static TaskCompletionSource<string> UseSlowServer()
+    {
+        var reply = new TaskCompletionSource<string>();
+        Http.EmbeddedServer = (_, _) => reply.Task.WaitAsync(TimeSpan.FromSeconds(20));
+        return reply;
+    }
+
     [Fact]
     public void CastleHeroesFormFirstPvpTeam()
     {
@@ -280,8 +291,7 @@ public sealed class PvpMatchTests : OnlineHost
     {
         EnterArena();
         Arena.SetSeason(new() { id = 1, endDate = "20240101" }, new() { id = 1001 });
-        var reply = new TaskCompletionSource<string>();
-        Http.EmbeddedServer = (_, _) => reply.Task;
+        var reply = UseSlowServer();
         PressButton("pvp_fight");
         PressButton("pvp_fight");
         PressBack();
@@ -343,8 +353,7 @@ public sealed class PvpMatchTests : OnlineHost
     public void LateFailureEndsRivalSearch()
     {
         EnterArena();
-        var reply = new TaskCompletionSource<string>();
-        Http.EmbeddedServer = (_, _) => reply.Task;
+        var reply = UseSlowServer();
         PvpGamePlayControl.instance!.StartBattle();
         Engine.Play(13);
         Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "pvp_searching");
