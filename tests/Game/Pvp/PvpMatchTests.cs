@@ -264,6 +264,15 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.Single(History.Matches);
     }
 
+    [Fact]
+    public void ArenaSaysThatSeasonPrizeNeedsMatch()
+    {
+        EnterArena();
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "pvp_season_join");
+        Arena.SetStanding(new() { id = 1001, lose = 1 });
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "pvp_season_end");
+    }
+
     /// <summary>Checks a player who uses another window while the game searches for an opponent.</summary>
     [Fact]
     public void MatchWaitsUntilPlayerReturns()

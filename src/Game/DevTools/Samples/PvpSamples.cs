@@ -79,7 +79,7 @@ sealed class PvpSamples : ISamples
         Gallery.Add("pvp/team", static () => CreateArena(), 1);
         Gallery.Add(
             "pvp/team-crowded",
-            static () => CreateArena(extraHeroes: bench.Length + playerTeam.Length, placedHeroes: 1),
+            static () => CreateArena(extraHeroes: bench.Length + playerTeam.Length, placedHeroes: 1, matches: 0),
             1
         );
         Gallery.Add("pvp/fight", static () => CreateBattle(), 9);
@@ -105,7 +105,7 @@ sealed class PvpSamples : ISamples
         Gallery.Add("pvp/points", static () => CreateArena(static () => PopupManager.Open<PvpPunchPackUI>()), 3);
     }
 
-    static Node CreateArena(Action? action = null, int extraHeroes = 0, int placedHeroes = 4)
+    static Node CreateArena(Action? action = null, int extraHeroes = 0, int placedHeroes = 4, int matches = 60)
     {
         Player.zoneID = 6;
         Player.stageID = 4;
@@ -134,6 +134,7 @@ sealed class PvpSamples : ISamples
                     id = 1001,
                     league = 14,
                     rank = 57,
+                    win = matches,
                     point = 1342,
                     name = "晨星守卫",
                     avatar = "1",

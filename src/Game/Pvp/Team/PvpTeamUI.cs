@@ -25,6 +25,7 @@ sealed class PvpTeamUI : Widget
     };
     readonly Label lblSeasonName = new("pvp_season", Style.Body) { ShrinksToFit = true };
     readonly CountDown lblSeasonTime = new("{0}", Style.Body) { ShrinksToFit = true };
+    readonly Label lblSeasonEnd = new("", Style.Small);
     readonly Widget bench = new();
     readonly Widget season;
     readonly Widget waiting = new LoadingDots();
@@ -60,7 +61,7 @@ sealed class PvpTeamUI : Widget
                     HasEqualTextSizes = true,
                     Children = [lblSeasonName, new Image(Icons.Time, 40) { BlocksTouches = false }, lblSeasonTime],
                 },
-                new Label("pvp_season_end", Style.Small),
+                lblSeasonEnd,
             ],
         };
         Add(
@@ -202,6 +203,14 @@ sealed class PvpTeamUI : Widget
         waiting.Active = false;
         if (season.End is { } end)
             lblSeasonTime.SecondsLeft = (end - Now).TotalSeconds;
+        ShowSeasonPrize();
+    }
+
+    /// <summary>Shows what happens when the season ends. Only players with a match in it get a prize.</summary>
+    void ShowSeasonPrize()
+    {
+        var hasPlayed = PvpManager.GetInstance().pvpUserModel is { } user && user.win + user.lose > 0;
+        lblSeasonEnd.Text = hasPlayed ? "pvp_season_end" : "pvp_season_join";
     }
 
     void ShowEnergy()
@@ -228,6 +237,7 @@ sealed class PvpTeamUI : Widget
     /// <summary>Called when the server has evaluated an earlier match.</summary>
     void HandleStandingChange()
     {
+        ShowSeasonPrize();
         // The bench shows the standing only if there are no heroes in it. Keep the heroes, because the player may be
         // dragging one.
         if (bench.Find<PvpStandingUI>() is not null)
