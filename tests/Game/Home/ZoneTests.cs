@@ -195,6 +195,21 @@ public sealed class ZoneTests : TestHost
         Assert.Equal([shownZone], city.Node.FindAll<Label>().Single(static label => label.Text == "home_zone").Values);
     }
 
+    /// <summary>Players who replay stages for missing stars look for them in one city after the other.</summary>
+    [Fact]
+    public void NextCityShowsStagesIfFilterHidesFirstPage()
+    {
+        Player.zoneID = 7;
+        foreach (var finishedZone in (int[])[1, 2, 3, 4, 6])
+            WinStages(finishedZone, 3);
+        WinStages(5, 2);
+        var city = PopupManager.Open<CityMapDetailUI>();
+        city.ShowMapDetail(0);
+        city.Node.Find<SegmentedControl>()!.SelectedIndex = 2;
+        city.Node.FindAll<ArrowButton>().ElementAt(1).Click();
+        Assert.Equal(10, city.Node.FindAll<StageCellUI>().Count(static cell => cell.Active));
+    }
+
     [Fact]
     public void WorldMapBadgeDisappearsWhenChestIsClaimedInCity()
     {

@@ -154,37 +154,37 @@ public sealed class CityMapDetailUI : BasePopup
 
     /// <summary>
     /// Shows a city. If the player's next stage is there, opens the page with that stage. If the star filter of the last
-    /// visit hides all stages of the page, opens another one. If it hides the whole city, removes the filter.
+    /// visit hides the whole city, removes the filter.
     /// </summary>
     public void ShowMapDetail(int cityIndex)
     {
         var next = StageId.NextToPlay;
-        var startPage = next.CityIndex == cityIndex ? next.ZoneInCity : 1;
         currentMap = cityIndex;
-        curPage = startPage;
         curMapObj.PictureKey = StageId.GetCityPicture(cityIndex);
         btnPlay.Text = Texts.Localize("home_go", next);
-        Reload();
-        for (var page = 1; IsPageEmpty && page <= StageId.ZonesPerCity; page++)
-        {
-            curPage = page;
-            ReloadListItem();
-        }
+        ShowCity(next.CityIndex == cityIndex ? next.ZoneInCity : 1);
         if (IsPageEmpty)
-        {
-            curPage = startPage;
             filter.SelectedIndex = 0;
-        }
     }
 
     /// <summary>Whether the star filter hides all stages of the current page.</summary>
     bool IsPageEmpty => !Array.Exists(listStageCell, static cell => cell.Active);
 
-    void Reload()
+    /// <summary>
+    /// Shows the current city with the given page. If the star filter hides all stages of this page, shows the first
+    /// page with stages instead, if there is one.
+    /// </summary>
+    void ShowCity(int startPage)
     {
         lblCityName.TitleLabel.Text = Game.GetCityName(currentMap);
         lblStars.Label.Text = FormatStars(currentMap);
-        ReloadListItem();
+        foreach (var page in (int[])[startPage, .. Enumerable.Range(1, StageId.ZonesPerCity), startPage])
+        {
+            curPage = page;
+            ReloadListItem();
+            if (!IsPageEmpty)
+                return;
+        }
     }
 
     void ReloadListItem()
@@ -220,7 +220,6 @@ public sealed class CityMapDetailUI : BasePopup
         if (nextMapObj.Alpha > 0)
             return;
         currentMap = (currentMap + offset + StageId.CityCount) % StageId.CityCount;
-        curPage = 1;
         nextMapObj.PictureKey = StageId.GetCityPicture(currentMap);
         nextMapObj.Alpha = 0.01f;
         nextMapObj
@@ -231,6 +230,6 @@ public sealed class CityMapDetailUI : BasePopup
                 curMapObj.PictureKey = nextMapObj.PictureKey;
                 nextMapObj.Alpha = 0;
             });
-        Reload();
+        ShowCity(1);
     }
 }
