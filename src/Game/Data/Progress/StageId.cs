@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>One of the 330 stages of the campaign. A zone has ten stages, and a city has three zones.</summary>
+/// <summary>A stage of the campaign. A zone has ten stages, and a city has three zones.</summary>
 /// <param name="Zone">The number of the zone, from 1.</param>
 /// <param name="Stage">The number of the stage in its zone, from 1.</param>
 public readonly record struct StageId(int Zone, int Stage)
@@ -19,7 +19,7 @@ public readonly record struct StageId(int Zone, int Stage)
     /// <summary>The last stage of the campaign.</summary>
     public static StageId Last => new(GameConstant.maxZone, StagesPerZone);
 
-    /// <summary>The number of the stage in the whole campaign, from 1 to 330.</summary>
+    /// <summary>The number of the stage in the whole campaign, from 1.</summary>
     public int Number => Stage + StagesPerZone * (Zone - 1);
 
     /// <summary>The index of the city that contains the stage. The first city is 0.</summary>

@@ -6,14 +6,13 @@ namespace Tolvane.QV.DevTools;
 /// </summary>
 sealed class RoadSamples : ISamples
 {
-    const int Zones = 33;
     const int MiddleStage = 5;
     const int Columns = 4;
     const int Rows = 5;
 
     public void AddSamples()
     {
-        for (var zone = 1; zone <= Zones; zone++)
+        for (var zone = 1; zone <= GameConstant.maxZone; zone++)
         {
             var capturedZone = zone;
             Gallery.Add($"roads/{zone:00}", () => CreateCrowdedRoad(capturedZone), 1.3f);
