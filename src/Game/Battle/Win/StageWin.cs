@@ -111,13 +111,9 @@ public sealed partial class StageWin
         if (player.zoneID != stage.zoneID || stage.stageID < player.stageID)
             return;
         player.stageID = stage.stageID;
-        if (player.stageID >= StageId.StagesPerZone && player.zoneID < GameConstant.maxZone)
-        {
-            player.zoneID++;
-            player.stageID = 0;
-            // The list of zones opens at the zone that the player opened last, but a new zone comes first.
+        // The list of zones opens at the zone that the player opened last, but a new zone comes first.
+        if (GameStageManager.TryEnterNextZone(player))
             Stages.curZonePlay = player.zoneID;
-        }
     }
 
     void GiveFirstWinGifts()

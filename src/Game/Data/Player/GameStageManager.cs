@@ -89,6 +89,19 @@ public sealed class GameStageManager
             .Count(stage => stage.zoneID >= first && stage.zoneID <= last && stage.numbStar >= minStars);
     }
 
+    /// <summary>
+    /// Moves a player who has won the last stage of a zone to the start of the next one. Returns false and changes
+    /// nothing if the player hasn't won that stage or there is no next zone.
+    /// </summary>
+    public static bool TryEnterNextZone(PlayerDataModel player)
+    {
+        if (player.stageID < StagesPerZone || player.zoneID >= GameConstant.maxZone)
+            return false;
+        player.zoneID++;
+        player.stageID = 0;
+        return true;
+    }
+
     /// <summary>Corrects the player's zone and stage according to the furthest stage in the save.</summary>
     public void CheckGameStage()
     {

@@ -37,11 +37,7 @@ public sealed partial class PlayerModel
             return;
         GameStageManager.GetInstance().CheckGameStage();
         // Players who had won all stages continue in the zone that was added to the game since then.
-        if (playerdata.stageID >= StageId.StagesPerZone && playerdata.zoneID < GameConstant.maxZone)
-        {
-            playerdata.zoneID++;
-            playerdata.stageID = 0;
-        }
+        GameStageManager.TryEnterNextZone(playerdata);
     }
 
     /// <summary>
