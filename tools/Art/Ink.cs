@@ -13,7 +13,7 @@ public sealed class Ink(int width, int height, string prefix)
     readonly StringBuilder svg = new();
     int count;
 
-    static string N(double v) => Math.Round(v, 1).ToString(CultureInfo.InvariantCulture);
+    internal static string N(double v) => Math.Round(v, 1).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Returns a smooth curve through points.</summary>
     /// <param name="points">The points as "x,y x,y ...". A point followed by ! is a corner.</param>

@@ -65,18 +65,7 @@ static class Shots
                     .Form(Curve("140,150! 156,112! 136,84! 116,140!"), Ice, 8, 6, 0)
                     .Form(Curve("100,10! 132,78! 118,184! 82,184! 68,78!"), Ice, 10, 9, 0, FlatS(Curve("100,10! 100,190! 82,190! 68,78!"), White, .65))
         );
-        Save(
-            "fire",
-            k =>
-                k.Form(
-                    Curve("100,24 142,60 132,112 120,124! 116,168! 102,142! 88,190! 80,136! 62,150! 62,100 60,56"),
-                    "#FF6A2A",
-                    10,
-                    0,
-                    0,
-                    FlatS(Curve("100,40 126,66 116,108 100,140! 84,108 74,66"), "#FFC02E") + FlatS(Oval(100, 66, 15, 17), "#FFF6C4")
-                )
-        );
+        Save("fire", k => Flame(k, "#FF6A2A", "#FFC02E", "#FFF6C4"));
         Save(
             "plasma",
             k =>
@@ -96,18 +85,7 @@ static class Shots
                     .Form(Oval(150, 60, 13), "#7ED03E", 8, 4, 0)
                     .Form(Oval(52, 72, 10), "#7ED03E", 7, 3, 0)
         );
-        Save(
-            "dragon-fire",
-            k =>
-                k.Form(
-                    Curve("100,24 142,60 132,112 120,124! 116,168! 102,142! 88,190! 80,136! 62,150! 62,100 60,56"),
-                    "#3FAE3C",
-                    10,
-                    0,
-                    0,
-                    FlatS(Curve("100,40 126,66 116,108 100,140! 84,108 74,66"), "#B4EC3A") + FlatS(Oval(100, 66, 15, 17), "#F8FFD0")
-                )
-        );
+        Save("dragon-fire", k => Flame(k, "#3FAE3C", "#B4EC3A", "#F8FFD0"));
         Save("light", k => k.Form(Star(100, 100, 88, 4, .36, 0, .9), Glow, 10, 0, 0, FlatS(Star(100, 100, 60, 4, .4, 0, .9), "#FFF1A8")).Flat(Oval(100, 100, 20), White));
         Save("bead", k => k.Form(Oval(100, 100, 74), "#C9793F", 13, 18, 10, FlatS(Oval(74, 70, 15, 20), "#FFE0B4")).Form(Oval(100, 108, 17), "#6B3A26", 9, 0, 0));
         Save(
@@ -228,6 +206,16 @@ static class Shots
         Save("clown-box", k => Clown(k, false), 100, 180);
         Save("clown-box-open", k => Clown(k, true), 100, 180);
     }
+
+    static void Flame(Ink k, string outside, string inside, string core) =>
+        k.Form(
+            Curve("100,24 142,60 132,112 120,124! 116,168! 102,142! 88,190! 80,136! 62,150! 62,100 60,56"),
+            outside,
+            10,
+            0,
+            0,
+            FlatS(Curve("100,40 126,66 116,108 100,140! 84,108 74,66"), inside) + FlatS(Oval(100, 66, 15, 17), core)
+        );
 
     static void Clown(Ink k, bool open)
     {

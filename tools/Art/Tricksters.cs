@@ -12,7 +12,6 @@ static class Tricksters
 {
     const string Steel = "#B9C4DA";
     const string Wood = "#B9763F";
-    const string Gold = "#FFC93C";
     const string Red = "#E4483F";
     const string Straw = "#F6CF62";
     const string Torso = "134,268 200,246 268,266 282,306 274,372! 142,374! 124,320";

@@ -24,8 +24,6 @@ sealed class Chain
     readonly double line;
     readonly int parts;
 
-    static string N(double v) => Math.Round(v, 1).ToString(CultureInfo.InvariantCulture);
-
     static string P((double X, double Y) p) => $"{N(p.X)},{N(p.Y)} ";
 
     /// <summary>Creates a chain.</summary>

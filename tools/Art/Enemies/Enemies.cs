@@ -12,10 +12,8 @@ static class Enemies
 {
     const string Steel = "#B9C4DA";
     const string Wood = "#B9763F";
-    const string Gold = "#FFC93C";
     const string Red = "#E4483F";
     const string Blood = "#B8324E";
-    const string Cream = "#FFF1D4";
     const string Torso = "138,268 200,246 264,266 276,306 268,366! 248,350! 234,374! 212,354! 192,376! 172,354! 148,368! 132,320";
     const string Heavy = "118,274 200,246 284,270 304,314 296,376! 112,378! 100,320";
 

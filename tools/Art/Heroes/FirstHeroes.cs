@@ -1,21 +1,16 @@
 using System.Globalization;
 using System.Xml.Linq;
 using static Tolvane.QV.Drawing.Ink;
+using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
 /// <summary>Drawings of heroes 01 to 07.</summary>
 static class FirstHeroes
 {
-    const string Steel = "#C9D8EC";
-    const string Blue = "#3F86F0";
-    const string Gold = "#FFC93C";
-    const string Red = "#F0473C";
     const string Skin = "#FFD0A0";
     const string Leather = "#8A4B34";
     const string Dusk = "#4A4468";
-    const string Cream = "#FFF1D4";
-    const string White = "#FFFFFF";
     const string Blush = "#FF8F7A";
 
     /// <summary>The heroes, with the angle and size of the head around its joint.</summary>

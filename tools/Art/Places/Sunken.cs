@@ -70,15 +70,7 @@ static class Sunken
         });
         k.Put("coral", (250, 1226, .62), (1056, 1246, .8));
         k.Put("urn", (834, 1226, .85), (18, 1242, 1));
-        k.At(
-            792,
-            1234,
-            .66,
-            () =>
-                k.Shadow(34, 9)
-                    .Form(Curve("-34,-8! -30,-36 0,-48 30,-36 34,-8! 0,4"), Shell, 6, 3, StrokeS("M0 0V-50M0 0L-22 -44M0 0L22 -44", 4, Dark(Shell)))
-                    .Form(Oval(0, -8, 11), "#FFFFFF", 3, 0, "", 5)
-        );
+        k.At(792, 1234, .66, () => Clam(k));
         k.Put(
             "bubble",
             (120, 520, 1),
@@ -156,13 +148,7 @@ static class Sunken
                 k.Part("column", () => Scenery.Column(k, Marble, 130));
                 k.Part("stone", () => Scenery.Stone(k, "#A9BCC6"));
                 k.Part("urn", () => Scenery.Urn(k, "#D99A6A", "#FFE6B8", "#E8B07E"));
-                k.Part(
-                    "shell",
-                    () =>
-                        k.Shadow(34, 9)
-                            .Form(Curve("-34,-8! -30,-36 0,-48 30,-36 34,-8! 0,4"), Shell, 6, 3, StrokeS("M0 0V-50M0 0L-22 -44M0 0L22 -44", 4, Dark(Shell)))
-                            .Form(Oval(0, -8, 11), "#FFFFFF", 3, 0, "", 5)
-                );
+                k.Part("shell", () => Clam(k));
                 k.Part(
                     "anchor",
                     () =>
@@ -261,6 +247,9 @@ static class Sunken
         }
         k.At(0, -110, 1.1, () => Scenery.Window(k, Glow, 36, 54));
     }
+
+    static void Clam(Stage k) =>
+        k.Shadow(34, 9).Form(Curve("-34,-8! -30,-36 0,-48 30,-36 34,-8! 0,4"), Shell, 6, 3, StrokeS("M0 0V-50M0 0L-22 -44M0 0L22 -44", 4, Dark(Shell))).Form(Oval(0, -8, 11), "#FFFFFF", 3, 0, "", 5);
 
     static void Tree(Stage k, string c) =>
         k.Shadow(38, 10)
