@@ -73,16 +73,14 @@ public sealed class AccountTests : ServiceHost
         await LogIn("device-one");
         using var file = new SQLiteConnection(DataFile);
         file.Execute("update Account set Coin = Coin + 3000000000");
-        var gifts = await SendRequest("ResourceCheckServlet", ("deviceToken", "device-one"), ("sckey", keys.SharedKey));
-        Assert.Equal(int.MaxValue, gifts.GetNumber("coin"));
+        Assert.Equal(int.MaxValue, (await GetGifts("device-one")).GetNumber("coin"));
     }
 
     /// <summary>A stack trace at each start of a game would hide the other lines of the log.</summary>
     [Fact]
     public async Task MistakeInFileOfHostIsLoggedInOneLine()
     {
-        var file = Path.Combine(Path.GetDirectoryName(DataFile)!, "remote-settings.json");
-        await File.WriteAllTextAsync(file, "{\n  \"SaleOff\": }", TestContext.Current.CancellationToken);
+        var file = WriteHostFile("remote-settings.json", "{\n  \"SaleOff\": }");
         Assert.Equal(99, (await SendRequest("RemoteSettingsServlet")).GetStatus());
         var line = Assert.Single(log);
         Assert.Contains($"{file} is invalid in line 2: ", line);
@@ -96,8 +94,7 @@ public sealed class AccountTests : ServiceHost
     [Fact]
     public async Task LastValueCanBeDeletedFromRemoteSettings()
     {
-        var file = Path.Combine(Path.GetDirectoryName(DataFile)!, "remote-settings.json");
-        await File.WriteAllTextAsync(file, "{\n  \"SaleOff\": 1,\n}", TestContext.Current.CancellationToken);
+        WriteHostFile("remote-settings.json", "{\n  \"SaleOff\": 1,\n}");
         var reply = await SendRequest("RemoteSettingsServlet");
         Assert.Equal((0, "{\"SaleOff\":1}"), (reply.GetStatus(), reply.GetProperty("values").GetRawText()));
     }

@@ -350,16 +350,15 @@ public sealed class ArenaTests : ServiceHost
     [Fact]
     public async Task NextSeasonStartsWhenLeagueHasNoPrize()
     {
-        await File.WriteAllTextAsync(
-            Path.Combine(Path.GetDirectoryName(DataFile)!, "pvp-prizes.json"),
+        WriteHostFile(
+            "pvp-prizes.json",
             """
             {
               "season": { "energyWin": 1, "energyLose": 0, "pvpPunchWin": 20, "pvpPunchLose": 5, "maxHeroPVP": 4 },
               "leagueUp": [],
               "seasonEnd": [{ "fromLeague": 6, "boss": 2, "coin": 0, "gem": 30, "rp": 1000, "scrap": 0 }]
             }
-            """,
-            TestContext.Current.CancellationToken
+            """
         );
         var (user, id) = await JoinSeason("device-one");
         await ReportResult(user, (await FindMatch(user)).GetText("matchId"), id);
@@ -371,8 +370,8 @@ public sealed class ArenaTests : ServiceHost
     [Fact]
     public async Task SeasonPrizesCanBeInAnyOrder()
     {
-        await File.WriteAllTextAsync(
-            Path.Combine(Path.GetDirectoryName(DataFile)!, "pvp-prizes.json"),
+        WriteHostFile(
+            "pvp-prizes.json",
             """
             {
               "season": { "energyWin": 1, "energyLose": 0, "pvpPunchWin": 20, "pvpPunchLose": 5, "maxHeroPVP": 4 },
@@ -382,19 +381,13 @@ public sealed class ArenaTests : ServiceHost
                 { "fromLeague": 3, "boss": 0, "coin": 0, "gem": 30, "rp": 0, "scrap": 0 }
               ]
             }
-            """,
-            TestContext.Current.CancellationToken
+            """
         );
         await JoinSeason("device-one");
         using var file = new SQLiteConnection(DataFile);
         file.Execute("update Standing set Point = 730, Win = 1");
         now = now.AddMonths(1);
-        Assert.Equal(
-            60,
-            (
-                await SendRequest("ResourceCheckServlet", ("deviceToken", "device-one"), ("sckey", keys.SharedKey))
-            ).GetNumber("gem")
-        );
+        Assert.Equal(60, (await GetGifts("device-one")).GetNumber("gem"));
     }
 
     [Fact]
@@ -415,9 +408,9 @@ public sealed class ArenaTests : ServiceHost
         }
         Assert.Equal((2, 1), (rises, prizes));
 
-        Assert.Equal(0, (await GetGifts()).GetNumber("gem"));
+        Assert.Equal(0, (await GetGifts("device-one")).GetNumber("gem"));
         now = now.AddMonths(1);
-        var prize = await GetGifts("");
+        var prize = await GetGifts("device-one", "");
         Assert.Equal((3, 2), (prize.GetNumber("season"), prize.GetNumber("league")));
         var next = await GetSeason(user);
         Assert.Equal(
@@ -430,26 +423,16 @@ public sealed class ArenaTests : ServiceHost
         );
         // The server sends the gifts until the game confirms their letter, because a reply can be lost.
         var letter = prize.GetText("letter");
-        var sentAgain = await GetGifts("");
+        var sentAgain = await GetGifts("device-one", "");
         Assert.Equal(
             (20, 2, letter),
             (sentAgain.GetNumber("gem"), sentAgain.GetNumber("boss"), sentAgain.GetText("letter"))
         );
         Assert.Equal(
             [0, 0],
-            new[] { await GetGifts(letter), await GetGifts() }.Select(static gifts => gifts.GetNumber("gem"))
+            new[] { await GetGifts("device-one", letter), await GetGifts("device-one") }.Select(static gifts =>
+                gifts.GetNumber("gem")
+            )
         );
-
-        // Early versions of the game don't send the ID of the last letter that they received.
-        Task<JsonElement> GetGifts(string? arrived = null) =>
-            SendRequest(
-                "ResourceCheckServlet",
-                [
-                    ("deviceToken", "device-one"),
-                    ("deviceType", 1),
-                    ("sckey", keys.SharedKey),
-                    .. arrived is null ? [] : new (string, object)[] { ("letter", arrived) },
-                ]
-            );
     }
 }

@@ -17,6 +17,16 @@ public abstract class ServiceHost : IDisposable
     readonly GameService service;
     protected string DataFile => Path.Combine(folder, "accounts.sqlite");
 
+    /// <summary>
+    /// Writes a file with which the host changes the server, such as "remote-settings.json". Returns its path.
+    /// </summary>
+    protected string WriteHostFile(string name, string content)
+    {
+        var path = Path.Combine(folder, name);
+        File.WriteAllText(path, content);
+        return path;
+    }
+
     protected ServiceHost() =>
         service = new(
             new()
@@ -66,6 +76,20 @@ public abstract class ServiceHost : IDisposable
 
     /// <summary>Logs in with a device ID and returns the user ID. The first login creates the account.</summary>
     protected async Task<string> GetUserId(string device) => (await LogIn(device)).GetText("userId");
+
+    /// <summary>Requests the gifts and prizes of a player.</summary>
+    /// <param name="letter">
+    /// The ID of the last letter that arrived, or null for early versions of the game, which don't send it.
+    /// </param>
+    protected Task<JsonElement> GetGifts(string device, string? letter = null) =>
+        SendRequest(
+            "ResourceCheckServlet",
+            [
+                ("deviceToken", device),
+                ("sckey", keys.SharedKey),
+                .. letter is null ? [] : new (string, object)[] { ("letter", letter) },
+            ]
+        );
 
     /// <summary>Uploads a table of a save.</summary>
     protected Task<JsonElement> UploadTable(

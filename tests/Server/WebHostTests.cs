@@ -17,6 +17,9 @@ public sealed class WebHostTests : IDisposable
     readonly ConcurrentQueue<string> log = [];
     Process? server;
 
+    /// <summary>The keys that the server has created at its first start.</summary>
+    ServerKeys? keys;
+
     /// <summary>Starts the server program with the given options and the data folder of this test.</summary>
     Process StartProgram(params string[] options) =>
         Process.Start(
@@ -38,6 +41,7 @@ public sealed class WebHostTests : IDisposable
         server.BeginErrorReadLine();
         var line = (await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!;
         address = line[line.IndexOf("http", StringComparison.Ordinal)..];
+        keys ??= KeyRing.Load(folder).Current;
     }
 
     string address = "";
@@ -60,23 +64,42 @@ public sealed class WebHostTests : IDisposable
     async Task<JsonElement> PostAndParse(string request, params (string Name, string Value)[] fields) =>
         JsonDocument.Parse((await Post(request, fields)).Text).RootElement;
 
+    /// <summary>Logs in with a device ID. The first login creates the account.</summary>
+    Task<JsonElement> LogIn(string device) =>
+        PostAndParse("ChallengeDevice", ("deviceToken", device), ("mac", keys!.Sign(device)));
+
+    /// <summary>Uploads a table of a save and returns the status of the reply.</summary>
+    async Task<int> Upload(string user, string table, string data, params (string, string)[] more) =>
+        (
+            await PostAndParse(
+                "SetConfigServlet",
+                [
+                    ("userId", user),
+                    ("keyName", table),
+                    ("keyData", data),
+                    ("sessionKey", Timestamp),
+                    ("mac", keys!.Sign(user, Timestamp)),
+                    .. more,
+                ]
+            )
+        ).GetStatus();
+
+    /// <summary>Downloads a table of a save.</summary>
+    Task<JsonElement> Download(string user, string table) =>
+        PostAndParse(
+            "GetConfigServlet",
+            ("userId", user),
+            ("keyName", table),
+            ("sessionKey", Timestamp),
+            ("mac", keys!.Sign(table, Timestamp))
+        );
+
     [Fact]
     public async Task ConfirmedUploadsSurviveKilledServer()
     {
         await StartServer();
-        var keys = KeyRing.Load(folder).Current;
         var users = await Task.WhenAll(
-            Enumerable
-                .Range(0, 8)
-                .Select(async i =>
-                    (
-                        await PostAndParse(
-                            "ChallengeDevice",
-                            ("deviceToken", $"device-{i}"),
-                            ("mac", keys.Sign($"device-{i}"))
-                        )
-                    ).GetText("userId")
-                )
+            Enumerable.Range(0, 8).Select(async i => (await LogIn($"device-{i}")).GetText("userId"))
         );
         var confirmed = new int[users.Length];
         var uploads = users
@@ -87,19 +110,7 @@ public sealed class WebHostTests : IDisposable
                     {
                         try
                         {
-                            Assert.Equal(
-                                0,
-                                (
-                                    await PostAndParse(
-                                        "SetConfigServlet",
-                                        ("userId", user),
-                                        ("keyName", "CannonDBModel"),
-                                        ("keyData", TablePacker.Compress($"{version}")),
-                                        ("sessionKey", Timestamp),
-                                        ("mac", keys.Sign(user, Timestamp))
-                                    )
-                                ).GetStatus()
-                            );
+                            Assert.Equal(0, await Upload(user, "CannonDBModel", TablePacker.Compress($"{version}")));
                         }
                         catch (HttpRequestException)
                         {
@@ -118,15 +129,7 @@ public sealed class WebHostTests : IDisposable
         await StartServer();
         for (var i = 0; i < users.Length; i++)
         {
-            var stored = (
-                await PostAndParse(
-                    "GetConfigServlet",
-                    ("userId", users[i]),
-                    ("keyName", "CannonDBModel"),
-                    ("sessionKey", Timestamp),
-                    ("mac", keys.Sign("CannonDBModel", Timestamp))
-                )
-            ).GetText("keyData");
+            var stored = (await Download(users[i], "CannonDBModel")).GetText("keyData");
             // The last upload may have been stored even if its reply was lost.
             Assert.Contains(
                 stored,
@@ -207,26 +210,12 @@ public sealed class WebHostTests : IDisposable
         var port = ((IPEndPoint)portFinder.LocalEndpoint).Port;
         portFinder.Stop();
         await StartServer("--megabytes", "1", "--lines", "2", "--line", $"{port}");
-        var keys = KeyRing.Load(folder).Current;
         var answers = new List<int>();
         for (var i = 0; i < 4; i++)
         {
             // Use another account each time, because the limit must apply to the address.
-            var user = (
-                await PostAndParse("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))
-            ).GetText("userId");
-            answers.Add(
-                (
-                    await PostAndParse(
-                        "SetConfigServlet",
-                        ("userId", user),
-                        ("keyName", "T"),
-                        ("keyData", "eNpl" + new string('A', 300_000)),
-                        ("sessionKey", Timestamp),
-                        ("mac", keys.Sign(user, Timestamp))
-                    )
-                ).GetStatus()
-            );
+            var user = (await LogIn($"device-{i}")).GetText("userId");
+            answers.Add(await Upload(user, "T", "eNpl" + new string('A', 300_000)));
         }
         Assert.Equal([0, 0, 0, 99], answers);
 
@@ -254,39 +243,22 @@ public sealed class WebHostTests : IDisposable
     public async Task AddressAtItsLimitCanFinishUploads()
     {
         await StartServer("--megabytes", "1");
-        var keys = KeyRing.Load(folder).Current;
         const string Mark = "eNpl";
         var table = Mark + new string('A', 20_000);
-        var user = await LogIn("device");
-        Assert.Equal(0, await Upload(user, "LastUpload", Mark));
-        var other = await LogIn("other");
-        while (await Upload(other, "LastUpload", table) == 0) { }
+        var upload = ("upload", Mark);
+        var user = (await LogIn("device")).GetText("userId");
+        Assert.Equal(0, await Upload(user, "LastUpload", Mark, upload));
+        var other = (await LogIn("other")).GetText("userId");
+        while (await Upload(other, "LastUpload", table, upload) == 0) { }
         Assert.Equal(
             (0, 0),
-            (await Upload(user, "T", table), await Upload(user, "LastUpload", Mark, ("tables", "2"), ("known", "")))
+            (
+                await Upload(user, "T", table, upload),
+                await Upload(user, "LastUpload", Mark, upload, ("tables", "2"), ("known", ""))
+            )
         );
         // Players can still do everything else.
-        await LogIn("third");
-
-        async Task<string> LogIn(string device) =>
-            (await PostAndParse("ChallengeDevice", ("deviceToken", device), ("mac", keys.Sign(device)))).GetText(
-                "userId"
-            );
-        async Task<int> Upload(string user, string name, string data, params (string, string)[] end) =>
-            (
-                await PostAndParse(
-                    "SetConfigServlet",
-                    [
-                        ("userId", user),
-                        ("keyName", name),
-                        ("keyData", data),
-                        ("upload", Mark),
-                        ("sessionKey", Timestamp),
-                        ("mac", keys.Sign(user, Timestamp)),
-                        .. end,
-                    ]
-                )
-            ).GetStatus();
+        Assert.Equal(0, (await LogIn("third")).GetStatus());
     }
 
     /// <summary>A player downloads the same large table again and again to use up the connection of the server.</summary>
@@ -294,27 +266,15 @@ public sealed class WebHostTests : IDisposable
     public async Task LargeDownloadsAreLimitedPerAddress()
     {
         await StartServer("--megabytes", "1");
-        var keys = KeyRing.Load(folder).Current;
-        var user = (
-            await PostAndParse("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))
-        ).GetText("userId");
-        (string, string)[] table = [("userId", user), ("keyName", "T"), ("sessionKey", Timestamp)];
-        await PostAndParse(
-            "SetConfigServlet",
-            [.. table, ("keyData", "eNpl" + new string('A', 300_000)), ("mac", keys.Sign(user, Timestamp))]
-        );
+        var user = (await LogIn("device")).GetText("userId");
+        await Upload(user, "T", "eNpl" + new string('A', 300_000));
         var answers = new List<int>();
         for (var i = 0; i < 80; i++)
-            answers.Add(
-                (await PostAndParse("GetConfigServlet", [.. table, ("mac", keys.Sign("T", Timestamp))])).GetStatus()
-            );
+            answers.Add((await Download(user, "T")).GetStatus());
         Assert.Equal([0, 0, 0, 0, 0], answers[..5]);
         Assert.Equal(99, answers[^1]);
         // Other players with the same address can still play.
-        Assert.Equal(
-            0,
-            (await PostAndParse("ChallengeDevice", ("deviceToken", "b"), ("mac", keys.Sign("b")))).GetStatus()
-        );
+        Assert.Equal(0, (await LogIn("b")).GetStatus());
     }
 
     [Fact]
@@ -377,11 +337,7 @@ public sealed class WebHostTests : IDisposable
         string[] limits = ["--rate", "--megabytes", "--lines"];
         Assert.All(limits, static limit => Assert.Null(ServerOptions.Parse([limit, "1048577"])));
         await StartServer([.. limits.SelectMany(static limit => (string[])[limit, "1048576"])]);
-        var keys = KeyRing.Load(folder).Current;
-        Assert.Equal(
-            0,
-            (await PostAndParse("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).GetStatus()
-        );
+        Assert.Equal(0, (await LogIn("device")).GetStatus());
     }
 
     [Theory]
@@ -455,8 +411,7 @@ public sealed class WebHostTests : IDisposable
         var file = Path.Combine(folder, name);
         var stop = TestContext.Current.CancellationToken;
         await StartServer();
-        var keys = KeyRing.Load(folder).Current;
-        await PostAndParse("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")));
+        await LogIn("device");
         KillServer();
         File.Delete(file + ".last-good");
         await StartServer();
@@ -465,12 +420,7 @@ public sealed class WebHostTests : IDisposable
         KillServer();
         await File.WriteAllTextAsync(file, content, stop);
         await StartServer();
-        Assert.Equal(
-            "Player_1001",
-            (await PostAndParse("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).GetText(
-                "userName"
-            )
-        );
+        Assert.Equal("Player_1001", (await LogIn("device")).GetText("userName"));
         Assert.Equal(
             content,
             await File.ReadAllTextAsync(Directory.GetFiles(folder, name + ".damaged-*").Min()!, stop)
