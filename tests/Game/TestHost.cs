@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 /// <summary>
 /// The base class of tests that run the game without a window. Each test starts with an empty scene, new singletons, an
 /// empty data folder, a fixed date and the same random seed. Game time advances only when the test runs the
-/// <see cref="Engine"/>.
+/// <see cref="Engine"/>. Tests may change the size of the window, which is reset afterwards.
 /// </summary>
 public abstract class TestHost : IDisposable
 {
@@ -126,6 +126,7 @@ public abstract class TestHost : IDisposable
 
     public virtual void Dispose()
     {
+        Screen.SizeInPixels = new(Screen.DesignWidth, Screen.DesignHeight);
         ResetGame();
         // Delete only the folders of this test. If it failed halfway, Device.DataFolder may be the folder of the
         // developer's own saves.

@@ -28,21 +28,13 @@ public sealed class TutorialTests : TestHost
     [Fact]
     public void OnlyHighlightedButtonReactsInNarrowWindow()
     {
-        var previousSize = Screen.SizeInPixels;
         Screen.SizeInPixels = new(400, 1300);
-        try
-        {
-            var target = new Button("") { Name = "target", Anchor = new(0.5f, 0) };
-            var other = new Button("") { Anchor = new(0.5f, 1) };
-            Scenes.Current.Add(new Canvas { Children = [target, other] });
-            Tutorial.Begin(new EndlessTutorial());
-            Engine.Play(1);
-            Assert.Equal((true, false), (Input.CanTap(target), Input.CanTap(other)));
-        }
-        finally
-        {
-            Screen.SizeInPixels = previousSize;
-        }
+        var target = new Button("") { Name = "target", Anchor = new(0.5f, 0) };
+        var other = new Button("") { Anchor = new(0.5f, 1) };
+        Scenes.Current.Add(new Canvas { Children = [target, other] });
+        Tutorial.Begin(new EndlessTutorial());
+        Engine.Play(1);
+        Assert.Equal((true, false), (Input.CanTap(target), Input.CanTap(other)));
     }
 
     [Theory, InlineData(Key.Enter), InlineData(Key.Back)]

@@ -23,24 +23,16 @@ public sealed class SideSceneryTests : TestHost
     [InlineData("scene/field-01-1-side")]
     public void LandscapeFillsThreeScreensWithoutGaps(string pictureKey)
     {
-        var previousSize = Screen.SizeInPixels;
         Screen.SizeInPixels = new(3 * 1920, 1080);
-        try
+        var page = new Rect(0, 0, Screen.DesignWidth, Screen.DesignHeight);
+        var recorder = new EdgeRecorder();
+        SideScenery.Paint(recorder, Art.Get(pictureKey), page);
+        var reached = (page.Width - Screen.SizeInUnits.X) / 2;
+        foreach (var (left, right) in recorder.Edges.Append((page.X, page.Right)).Order())
         {
-            var page = new Rect(0, 0, Screen.DesignWidth, Screen.DesignHeight);
-            var recorder = new EdgeRecorder();
-            SideScenery.Paint(recorder, Art.Get(pictureKey), page);
-            var reached = (page.Width - Screen.SizeInUnits.X) / 2;
-            foreach (var (left, right) in recorder.Edges.Append((page.X, page.Right)).Order())
-            {
-                Assert.True(left < reached, $"gap at {left}");
-                reached = right;
-            }
-            Assert.True(reached > (page.Width + Screen.SizeInUnits.X) / 2);
+            Assert.True(left < reached, $"gap at {left}");
+            reached = right;
         }
-        finally
-        {
-            Screen.SizeInPixels = previousSize;
-        }
+        Assert.True(reached > (page.Width + Screen.SizeInUnits.X) / 2);
     }
 }

@@ -20,25 +20,17 @@ public sealed class NuclearBombTests : BattleHost
     [Fact]
     public void FlashFillsThreeScreens()
     {
-        var previousSize = Screen.SizeInPixels;
         Screen.SizeInPixels = new(3 * 1920, 1080);
-        try
-        {
-            StartStage(1, 1);
-            NuclearBombControl.ShowNuclearBomb(default);
-            Engine.Play(1.9);
-            var painter = new FillRecorder();
-            Engine.Draw(painter);
-            Assert.Contains(
-                painter.Areas,
-                static area =>
-                    area is { Corner: { X: <= 0, Y: >= 1080 }, OppositeCorner: { X: >= 3 * 1920, Y: <= 0 } }
-                    && area.Color.A > 200
-            );
-        }
-        finally
-        {
-            Screen.SizeInPixels = previousSize;
-        }
+        StartStage(1, 1);
+        NuclearBombControl.ShowNuclearBomb(default);
+        Engine.Play(1.9);
+        var painter = new FillRecorder();
+        Engine.Draw(painter);
+        Assert.Contains(
+            painter.Areas,
+            static area =>
+                area is { Corner: { X: <= 0, Y: >= 1080 }, OppositeCorner: { X: >= 3 * 1920, Y: <= 0 } }
+                && area.Color.A > 200
+        );
     }
 }
