@@ -90,6 +90,13 @@ public abstract class TestHost : IDisposable
         Engine.Play(4);
     }
 
+    /// <summary>Gives the player a perk, or more levels of it.</summary>
+    protected static void LearnPerk(int id, int level = 1) =>
+        DevuriSaveGameManager.instance.AddReSearchSkill(
+            GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!,
+            level
+        );
+
     /// <summary>Saves victories in the first <paramref name="stages"/> stages of the campaign.</summary>
     protected static void SaveStars(int stages, int starsPerStage = 1)
     {

@@ -399,10 +399,7 @@ public sealed class EndlessBattleTests : EndlessHost
         SavedRun.numbKm = 100;
         DevuriSaveGameManager.instance.InitAllData();
         if (perkLevel > 0)
-            DevuriSaveGameManager.instance.AddReSearchSkill(
-                GameAssetDataManager.GetInstance().GetReSearchSkillWithID(12)!,
-                perkLevel
-            );
+            LearnPerk(12, perkLevel);
         NewRunConfirmation.AskPrestige();
         Assert.Equal(isShown, PopupManager.Top!.Node.FindAll<Label>().Any(static label => label.Text.Contains("+11%")));
     }

@@ -566,10 +566,7 @@ public sealed class EndlessRunTests : EndlessHost
         Player.zoneID = 30;
         Player.stageID = 9;
         for (var perk = 1; perk <= 16; perk++)
-            DevuriSaveGameManager.instance.AddReSearchSkill(
-                GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!,
-                1
-            );
+            LearnPerk(perk);
     }
 
     [Theory]

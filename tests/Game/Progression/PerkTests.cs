@@ -21,7 +21,7 @@ public sealed class PerkTests : ProgressionHost
     static void LearnPerks(int count)
     {
         for (var id = 1; id <= count; id++)
-            Save.AddReSearchSkill(GetDesign(id), 1);
+            LearnPerk(id);
     }
 
     /// <summary>
@@ -49,7 +49,7 @@ public sealed class PerkTests : ProgressionHost
         Player.goldenStar = vipTokens;
         ReRollPerkDBAssetData.SetReRollPerk(draws);
         for (var id = 4; id <= 7; id++)
-            Save.AddReSearchSkill(GetDesign(id), level);
+            LearnPerk(id, level);
         Player.reSearchPoint = points;
         Assert.Equal(
             (hasBadge, suggestsLevel),
@@ -398,7 +398,7 @@ public sealed class PerkTests : ProgressionHost
     [Fact]
     public void PerkExchangeCountsVipTokenLevelsAtFirstPrice()
     {
-        Save.AddReSearchSkill(GetDesign(18), 1);
+        LearnPerk(18);
         var old = PerkUpgrade.Learned[0];
         var other = new ReSearchSkillModel { upgradeType = PerkUpgradeType.G1, reSearchPointUpgrade = 1 };
         Player.goldenStar = 50;
@@ -408,14 +408,14 @@ public sealed class PerkTests : ProgressionHost
         var carried = PerkUpgrade.GetExchangedLevel(old, other);
         Assert.Equal(8 * first, Enumerable.Range(1, carried - 1).Sum(other.GetRPUpgrade), other.GetRPUpgrade(carried));
         PerkUpgrade.Exchange(old, GetDesign(2));
-        Save.AddReSearchSkill(GetDesign(18), 9);
+        LearnPerk(18, 9);
         Assert.True(PerkUpgrade.GetExchangedLevel(PerkUpgrade.Learned[^1], other) > carried);
     }
 
     [Fact]
     public void PerkExchangeIsPaidWhenNewPerkIsShown()
     {
-        Save.AddReSearchSkill(GetDesign(2), 5);
+        LearnPerk(2, 5);
         Player.diamond = 699;
         var popup = PopupManager.Open<PopupChangePerkUI>();
         popup.SetReSearchSkill(PerkUpgrade.Learned[0]);
@@ -444,8 +444,8 @@ public sealed class PerkTests : ProgressionHost
     [Fact]
     public void PaidPerkExchangeIsKeptWhenGameIsClosed()
     {
-        Save.AddReSearchSkill(GetDesign(2), 5);
-        Save.AddReSearchSkill(GetDesign(3), 5);
+        LearnPerk(2, 5);
+        LearnPerk(3, 5);
         Player.diamond = 350;
         StartExchange();
         ConfirmQuestion();
@@ -475,7 +475,7 @@ public sealed class PerkTests : ProgressionHost
     [Fact]
     public void PaidPerkExchangeDrawsAgainIfPerkWasLearned()
     {
-        Save.AddReSearchSkill(GetDesign(2), 5);
+        LearnPerk(2, 5);
         Player.diamond = 350;
         StartExchange();
         ConfirmQuestion();
@@ -494,7 +494,7 @@ public sealed class PerkTests : ProgressionHost
     [Theory, InlineData(false), InlineData(true)]
     public void OnlyClickExchangesPerk(bool isClick)
     {
-        Save.AddReSearchSkill(GetDesign(2), 5);
+        LearnPerk(2, 5);
         Player.diamond = 350;
         var old = PerkUpgrade.Learned[0];
         var popup = PopupManager.Open<PopupChangePerkUI>();
@@ -546,7 +546,7 @@ public sealed class PerkTests : ProgressionHost
     [Theory, InlineData(true), InlineData(false)]
     public void PerkExchangeAsksWhenVipTokenLevelsAreLost(bool forTickets)
     {
-        Save.AddReSearchSkill(GetDesign(2), forTickets ? 1 : 40);
+        LearnPerk(2, forTickets ? 1 : 40);
         Player.goldenStar = 50;
         Player.diamond = 350;
         var old = PerkUpgrade.Learned[0];
@@ -566,7 +566,7 @@ public sealed class PerkTests : ProgressionHost
     [Fact]
     public void MaxLevelPerkCannotBeUpgraded()
     {
-        Save.AddReSearchSkill(GetDesign(18), 9);
+        LearnPerk(18, 9);
         Player.reSearchPoint = 512_000;
         Player.goldenStar = 1;
         Assert.Equal(UpgradeRefusal.None, PerkUpgrade.LevelUp(PerkUpgrade.Learned[0]));

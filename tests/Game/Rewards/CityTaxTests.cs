@@ -132,10 +132,7 @@ public sealed class CityTaxTests : TestHost
         Player.Tutorial = 9;
         DevuriSaveGameManager.instance.InitAllData();
         if (perkLevel > 0)
-            DevuriSaveGameManager.instance.AddReSearchSkill(
-                GameAssetDataManager.GetInstance().GetReSearchSkillWithID(11)!,
-                perkLevel
-            );
+            LearnPerk(11, perkLevel);
         MainController.GetInstance().ShowPopupCityTax();
         Assert.Equal(isShown, Engine.FindAll<Label>().Any(static label => label.Text.Contains("+8%")));
     }
