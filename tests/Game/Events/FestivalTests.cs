@@ -22,6 +22,16 @@ public sealed class FestivalTests : TestHost
         DevuriSaveGameManager.instance.InitAllData();
     }
 
+    static void FinishHalloweenMissions(int candies = 20)
+    {
+        var today = PlayerManager.GetInstance().gameStatsDBModel;
+        today.todayenemyKill = 5000;
+        today.todayBossKill = 50;
+        today.todayLevelPass = 10;
+        today.todayIdleKm = 20;
+        HalloweenDBDataAsset.SetHalloweenCandy(candies);
+    }
+
     [Theory]
     [InlineData("2026-10-17 23:59", null)]
     [InlineData("2026-10-18", Feature.Halloween)]
@@ -117,12 +127,7 @@ public sealed class FestivalTests : TestHost
     {
         RestartOn(day);
         SplashController.CheckDailyLogin(Device.Now);
-        var today = PlayerManager.GetInstance().gameStatsDBModel;
-        today.todayenemyKill = 5000;
-        today.todayBossKill = 50;
-        today.todayLevelPass = 10;
-        today.todayIdleKm = 20;
-        HalloweenDBDataAsset.SetHalloweenCandy(20);
+        FinishHalloweenMissions();
         PlayerManager.GetInstance().SaveGameStats();
         RestartOn(Device.Now.AddDays(1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
         SplashController.CheckDailyLogin(Device.Now);
@@ -137,12 +142,7 @@ public sealed class FestivalTests : TestHost
         RestartOn("2026-10-30");
         Player.zoneID = 5;
         Player.stageID = 1;
-        var today = PlayerManager.GetInstance().gameStatsDBModel;
-        today.todayenemyKill = 5000;
-        today.todayBossKill = 50;
-        today.todayLevelPass = 10;
-        today.todayIdleKm = 20;
-        HalloweenDBDataAsset.SetHalloweenCandy(candies);
+        FinishHalloweenMissions(candies);
         Assert.Equal(progress, DevuriDailyEventManager.AverageProgress, 0.001f);
         DevuriDailyEventManager.Claim(2);
         DevuriDailyEventManager.Claim(2);
@@ -179,17 +179,13 @@ public sealed class FestivalTests : TestHost
         AntiCheatManager
             .GetInstance()
             .OnlineTimeCallback(true, Device.Now.AddDays(1).AddSeconds(-2.5).ToUniversalTime());
-        var today = PlayerManager.GetInstance().gameStatsDBModel;
-        today.todayenemyKill = 5000;
-        today.todayBossKill = 50;
-        today.todayLevelPass = 10;
-        today.todayIdleKm = 20;
-        HalloweenDBDataAsset.SetHalloweenCandy(20);
+        FinishHalloweenMissions();
         var page = PopupManager.Open<HalloweenEventPopupDetail>().Node;
         bool CanClaim() =>
             page.FindAll<PrimaryButton>().Any(static button => button is { Text: "claim", Active: true });
         Engine.Play(1);
         Assert.True(CanClaim());
+        var today = PlayerManager.GetInstance().gameStatsDBModel;
         for (var frame = 0; frame < 200 && today.todayenemyKill > 0; frame++)
             Engine.Play(0.02f);
         Assert.Equal((0, false), (today.todayenemyKill, CanClaim()));

@@ -40,6 +40,15 @@ public sealed class AccidentalTapTests : TestHost
                 ),
         ];
 
+    /// <summary>Waits for some seconds, and then clicks on a point of the window.</summary>
+    static void ClickAfter(double seconds, Vector2 at)
+    {
+        Engine.Play(seconds);
+        UpdateLayout();
+        Input.Press(at);
+        Input.Release(at);
+    }
+
     [Fact]
     public void SingleTapNeverSpendsGems()
     {
@@ -121,18 +130,11 @@ public sealed class AccidentalTapTests : TestHost
             )
             .Last();
         var at = button.PointToScreen(button.Size / 2);
-        void ClickAfter(double seconds)
-        {
-            Engine.Play(seconds);
-            UpdateLayout();
-            Input.Press(at);
-            Input.Release(at);
-        }
-        ClickAfter(0.5);
+        ClickAfter(0.5, at);
         Assert.True(Player.money < coins / 2);
-        ClickAfter(0.15);
+        ClickAfter(0.15, at);
         Assert.Same(page, PopupManager.Top);
-        ClickAfter(0.5);
+        ClickAfter(0.5, at);
         Assert.NotSame(page, PopupManager.Top);
     }
 
@@ -171,17 +173,10 @@ public sealed class AccidentalTapTests : TestHost
             )
             .Last();
         var at = offer.PointToScreen(offer.Size / 2);
-        void ClickAfter(double seconds)
-        {
-            Engine.Play(seconds);
-            UpdateLayout();
-            Input.Press(at);
-            Input.Release(at);
-        }
-        ClickAfter(1);
-        ClickAfter(0.42);
+        ClickAfter(1, at);
+        ClickAfter(0.42, at);
         Assert.Equal((5000, true), (Player.diamond, PopupManager.Top is PopupConfirmController));
-        ClickAfter(0.5);
+        ClickAfter(0.5, at);
         Assert.Equal(4000, Player.diamond);
     }
 
@@ -249,7 +244,7 @@ public sealed class AccidentalTapTests : TestHost
         Assert.Empty(errors);
         Assert.True(taps > 100);
 
-        static void Tap(System.Numerics.Vector2 at)
+        static void Tap(Vector2 at)
         {
             UpdateLayout();
             Input.Press(at);

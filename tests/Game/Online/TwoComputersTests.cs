@@ -60,6 +60,13 @@ public sealed class TwoComputersTests : OnlineHost
             }
         );
 
+    /// <summary>Restarts the server with the given data file, or without any data.</summary>
+    void RestartServer(string data = ":memory:")
+    {
+        service.Dispose();
+        service = CreateServer(data);
+    }
+
     sealed class RelayHandler(TwoComputersTests test) : HttpMessageHandler
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
@@ -1429,23 +1436,18 @@ public sealed class TwoComputersTests : OnlineHost
     {
         string data = Path.Combine(CreateDataFolder(), "server");
         string copy = data + ".copy";
-        void RestartServer()
-        {
-            service.Dispose();
-            service = CreateServer(data);
-        }
-        RestartServer();
+        RestartServer(data);
         SaveZone(3);
         LogIn();
         service.Dispose();
         File.Copy(data, copy);
-        RestartServer();
+        RestartServer(data);
         Device.FixedTime = Device.Now.AddMinutes(3);
         SaveZone(4);
         Assert.Null(UploadSave());
         service.Dispose();
         File.Copy(copy, data, true);
-        RestartServer();
+        RestartServer(data);
         Assert.False(ContinuesFromOtherComputer());
         Assert.True(Cloud.IsSaveChoicePending);
     }
@@ -1853,8 +1855,7 @@ public sealed class TwoComputersTests : OnlineHost
     public void GiftsWaitOnServerUntilGameIsUpdated(bool isCloudNewer)
     {
         var data = Path.Combine(CreateDataFolder(), "server");
-        service.Dispose();
-        service = CreateServer(data);
+        RestartServer(data);
         StartAtHome(zone: 3);
         if (isCloudNewer)
             Request.SetConfig(UserId, "LastUpload", StringToolbox.Base64ZipEncodeString("mark 99")).Send();
@@ -1879,8 +1880,7 @@ public sealed class TwoComputersTests : OnlineHost
     public void GiftThatArrivesDuringSyncIsConfirmedAfterNextSync()
     {
         var data = Path.Combine(CreateDataFolder(), "server");
-        service.Dispose();
-        service = CreateServer(data);
+        RestartServer(data);
         StartAtHome(zone: 3);
         using var accounts = new SQLiteConnection(data);
         accounts.Execute("update Account set Gem = 100");
@@ -1905,10 +1905,7 @@ public sealed class TwoComputersTests : OnlineHost
         if (moves)
             Http.BaseAddress = "http://moved.test";
         else
-        {
-            service.Dispose();
-            service = CreateServer();
-        }
+            RestartServer();
         LocalSave.Save(new CannonDBModel { id = 2 });
         UploadSave();
         Assert.Equal(
