@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-using System.Text.RegularExpressions;
+using System.Text.Json;
 
 namespace Tolvane.QV.Drawing;
 
@@ -79,15 +79,18 @@ public sealed partial class Stage
             return $"    {{ \"Picture\": \"{picture}\", \"Stir\": \"{s.How}\", \"Place\": [{string.Join(", ", place)}]{colour} }}";
         }
         string list = folder + "life.json";
-        string stored = File.Exists(list) ? File.ReadAllText(list) : "";
-        string Lines(string path, List<PartMotion> motions)
+        using var stored = JsonDocument.Parse(File.Exists(list) ? File.ReadAllText(list) : "{}", new() { AllowTrailingCommas = true });
+        var entries = new List<string>();
+        foreach (var (path, motions) in mine)
         {
-            string name = $"  \"{Path.GetFileNameWithoutExtension(path)}\": [\n";
+            string name = Path.GetFileNameWithoutExtension(path);
+            if (!PictureFile.IsReplaced(path))
+                entries.Add($"  \"{name}\": [\n{string.Join(",\n", motions.Select(Line))}\n  ]");
             // If somebody has replaced the picture, keep the stored entry, which they may have changed or deleted.
-            return PictureFile.IsReplaced(path) ? Regex.Match(stored, Regex.Escape(name) + @".*?\n  \]", RegexOptions.Singleline).Value : $"{name}{string.Join(",\n", motions.Select(Line))}\n  ]";
+            else if (stored.RootElement.TryGetProperty(name, out var own))
+                entries.Add($"  \"{name}\": {own.GetRawText()}");
         }
-        var lines = mine.Select(s => Lines(s.Key, s.Value)).Where(l => l != "");
-        File.WriteAllText(list, "{\n" + string.Join(",\n", lines) + "\n}\n");
+        File.WriteAllText(list, "{\n" + string.Join(",\n", entries) + "\n}\n");
         // Start each folder with an empty list, regardless of which folders were drawn before.
         Drawn.Clear();
     }

@@ -22,6 +22,23 @@ public sealed class PictureFileTests : TestHost
         Assert.Equal(isOverwritten, File.ReadAllText(path).Contains("new"));
     }
 
+    /// <summary>Editors may indent the list of moving parts differently.</summary>
+    [Fact]
+    public void MovingPartsOfReplacedPictureAreKept()
+    {
+        var folder = Path.Combine(Device.DataFolder, "scene") + "/";
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(folder + "city.svg", "<svg/>");
+        File.WriteAllText(folder + "life.json", "{\r\n\t\"city\": [\r\n\t\t{ \"Stir\": \"Bobs\" }\r\n\t],\r\n}");
+        var stage = new Stage("t", "#2B1B33");
+        stage.Moving("flag", "Waves", 10, () => stage.Flat("M0 0H9V9Z", "#FFFFFF"));
+        stage.Save(folder + "city.svg");
+        Stage.SaveStirring(folder);
+        var stored = File.ReadAllText(folder + "life.json");
+        Assert.Contains("Bobs", stored);
+        Assert.DoesNotContain("Waves", stored);
+    }
+
     [Fact]
     public void TitlePictureShowsCharactersOfArtistsExactly()
     {
