@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Drawing;
 
 /// <summary>
-/// Drawings of heroes 08 to 13. All parts use the coordinates of the common joints. Methods such as <see cref="Up"/>
-/// then move, widen or tilt parts together with their joints, so that each hero has a different build.
+/// The drawing of a hero in <see cref="LaterHeroes"/>. All parts use the coordinates of the common joints. Methods such
+/// as <see cref="Up"/> then move, widen or tilt parts together with their joints, so that each hero has a different
+/// build.
 /// </summary>
 sealed class HeroFile(string prefix)
 {

@@ -2,6 +2,7 @@ using static Tolvane.QV.Drawing.Ink;
 
 namespace Tolvane.QV.Drawing;
 
+/// <summary>Drawings of heroes 08 to 13.</summary>
 static class LaterHeroes
 {
     const string Gold = "#FFC93C";
