@@ -7,12 +7,26 @@ public sealed class ArtTests : TestHost
 
     /// <summary>The game shows only the moving parts of these pictures, so new drawings without them are invisible.</summary>
     [Fact]
-    public void CharactersAndWeaponsHaveMovingParts()
+    public void AnimatedPicturesHaveMovingParts()
     {
+        string[] animated =
+        [
+            "allies/*",
+            "bosses/*",
+            "defences/*-barrier",
+            "defences/*-trap",
+            "defences/*-turret",
+            "enemies/*",
+            "flyers/bird-*",
+            "flyers/plane-*",
+            "heroes/*",
+            "pets/*",
+            "weapons/*",
+        ];
         Assert.Empty(
-            from folder in new[] { "allies", "bosses", "enemies", "heroes", "pets", "weapons" }
-            from path in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "art", folder), "*.svg")
-            let key = $"{folder}/{Path.GetFileNameWithoutExtension(path)}"
+            from pattern in animated
+            from path in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "art"), $"{pattern}.svg")
+            let key = $"{Path.GetDirectoryName(pattern)}/{Path.GetFileNameWithoutExtension(path)}"
             where Cutout.Get(key).Slots.Count == 0
             select $"{key}.svg: No group has the attribute data-pivot, so the game shows nothing"
         );
