@@ -54,10 +54,21 @@ public sealed class InGameSkillManager(SkillControl[] items) : Component
         ShowOnHeroes(Effects.Heal, 1.3f);
     }
 
-    /// <summary>Makes all hits by the heroes critical for the next 30 seconds.</summary>
+    /// <summary>
+    /// Makes all hits by the heroes critical for 30 seconds. At the start of a battle, the time begins when all heroes
+    /// have arrived.
+    /// </summary>
     public void StartCriticalBoost()
     {
         SoundManager.PlaySound("skill 1_ 02");
+        Run(BoostCriticalHits());
+    }
+
+    IEnumerator<Wait> BoostCriticalHits()
+    {
+        // A buff only reaches the heroes who are already on the castle.
+        while (Castle is { isFinishLoad: false })
+            yield return Wait.Frame;
         Castle?.BulfFromSkill(
             new()
             {

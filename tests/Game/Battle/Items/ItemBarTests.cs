@@ -114,6 +114,20 @@ public sealed class ItemBarTests : BattleHost
         Assert.Equal(940, Player.diamond);
     }
 
+    /// <summary>The item bar can be used before the heroes have arrived on the castle.</summary>
+    [Fact]
+    public void CriticalBoostWaitsForHeroes()
+    {
+        SkillManager.instance.InCreaseItemSkill(5, 1);
+        Scenes.LoadNow(Game.GetGameplaySceneName());
+        Engine.Play(1);
+        Assert.Empty(Castle.listMainHero);
+        GetControl<SkillControl>(5).UsedSkill();
+        Assert.Equal(0, GetStock(5));
+        Engine.Play(4);
+        Assert.True(Castle.listMainHero[0].mainHeroController!.heroDataModel.CritRate >= 100);
+    }
+
     [Fact]
     public void OnlyTapShowsItemDescriptionDuringCooldown()
     {
