@@ -419,6 +419,21 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.NotEqual(scene, Scenes.Current);
     }
 
+    /// <summary>Before the heroes have arrived, the battle can't restart, so they would keep their levels.</summary>
+    [Fact]
+    public void PrestigeWaitsForHeroes()
+    {
+        SavedRun.numbKm = 100;
+        Scenes.LoadNow(GameDataManager.EndlessScene);
+        Engine.Play(1);
+        var prestige = Engine.FindAll<EntryButton>().Single(static entry => entry.Label.Text == "prestige").Button;
+        prestige.Click();
+        Assert.Null(PopupManager.Top);
+        Engine.Play(5);
+        prestige.Click();
+        Assert.IsType<PopupConfirmController>(PopupManager.Top);
+    }
+
     [Fact]
     public void ReloadWaitsForSupplyCrate()
     {

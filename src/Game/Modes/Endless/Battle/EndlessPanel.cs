@@ -48,6 +48,10 @@ sealed class EndlessPanel : Widget
         protected override void OnFrame()
         {
             panel.bonusTimeIcon.SecondsLeft = DevuriEndlessManager.Instance?.counterTime ?? 0;
+            // A prestige restarts the battle, which is only possible once all heroes have arrived. Until then, they
+            // would keep their levels.
+            panel.shortcutButton.Button.IsInteractable =
+                DevuriEndlessManager.Instance is not null || !EndlessRun.CanPrestige;
             for (var i = 0; i < panel.boostIcons.Length; i++)
                 panel.boostIcons[i].SecondsLeft = boosts.Timers[i].SecondsLeft;
             var current = (
