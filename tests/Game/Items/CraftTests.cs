@@ -68,6 +68,20 @@ public sealed class CraftTests : TestHost
         );
     }
 
+    /// <summary>Three gears are missing, which cost 15 gems.</summary>
+    [Theory, InlineData(14, false), InlineData(15, true)]
+    public void MissingMaterialsAreGreyWithoutEnoughGems(int gems, bool isAffordable)
+    {
+        Scenes.Current.Attach(new EmptyScene());
+        Give(Kind.Recipe, Gun);
+        Give(Kind.Material, Wood, 3);
+        MainController.GetInstance().ShowPopupRecipe(GetRecipe());
+        Player.diamond = gems;
+        Engine.Play(1);
+        var fill = Engine.FindAll<PriceButton>().Single(static button => button.Text == "fill_material");
+        Assert.Equal(("15", isAffordable), (fill.Prices[0].Amount, fill.IsAffordable));
+    }
+
     [Fact]
     public void CraftingUsesCopiesWithLowestLevels()
     {

@@ -109,6 +109,7 @@ public sealed class DetailCraftUI : BasePopup
         if (recipe.listCraftItems.Find(static material => Crafting.GetMissingUnits(material) > 0) is { } missing)
             lblMissing.Values = [Crafting.GetMissingUnits(missing), Texts.Localize(missing.itemName)];
         btnFillMaterial.Prices = [new(Icons.Gems, Numbers.Format(price))];
+        btnFillMaterial.IsAffordable = Player.diamond >= price;
         btnCraft.IsAffordable = Crafting.GetCraftRefusal(recipe) is null;
     }
 
