@@ -2,7 +2,7 @@ using static Tolvane.QV.Drawing.Ink;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Drawings of heroes 08 to 13.</summary>
+/// <summary>Drawings of hero 08 and all later ones.</summary>
 static class LaterHeroes
 {
     const string Gold = "#FFC93C";

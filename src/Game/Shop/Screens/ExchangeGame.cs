@@ -47,7 +47,7 @@ public sealed class ExchangeGame : Component
         StretchesCells = true,
     };
 
-    /// <summary>Says when the tokens of the endless mode start over. Hidden for other currencies.</summary>
+    /// <summary>The time until the tokens of the endless mode start over. Hidden for other currencies.</summary>
     readonly TextPill expiry = new("endless_round_reset");
     Kind selectedCurrency;
 
