@@ -347,12 +347,22 @@ public sealed class HeroAttackTests : HeroHost
         Assert.Equal(0, Pools.Get("Bullet").RentedCount);
     }
 
+    /// <summary>Also checks guns that have only been added to the design data. Their ID is 199.</summary>
     [Theory]
-    [InlineData(BulletType.Missile, 9), InlineData(BulletType.Shotgun, 2), InlineData(BulletType.Projectile, 15)]
+    [
+        InlineData(BulletType.Missile, 9),
+        InlineData(BulletType.Missile, 199),
+        InlineData(BulletType.Shotgun, 2),
+        InlineData(BulletType.Shotgun, 199),
+        InlineData(BulletType.Projectile, 15),
+        InlineData(BulletType.Projectile, 199)
+    ]
     public void MissilesShotgunsAndProjectilesHitSeveralEnemies(BulletType type, int item)
     {
         var weapon = CreateWeapon(type, pierce: 3);
         weapon.itemID = item;
+        if (Game.GetItemWithId(item) is null)
+            Game.lisItemWeaponModel.listItemModel.Add(weapon);
         Enemy one = SpawnEnemy(0, 3);
         Enemy other = SpawnEnemy(0.3f, 4);
         Deploy(CreateHero(weapon: weapon));

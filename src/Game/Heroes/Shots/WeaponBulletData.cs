@@ -46,10 +46,18 @@ public static class WeaponBulletData
     internal static WeaponBullet Rocket => rocket;
 
     /// <summary>
-    /// Returns the type of shot that a weapon fires. <paramref name="weaponId"/> is the item ID of the weapon. Returns
-    /// <see cref="DefaultBullet"/> for an unknown ID.
+    /// Returns the type of shot that a weapon fires. If the weapon has no shots of its own, they depend on its
+    /// <see cref="BulletType"/>, because a shotgun with plain bullets would never hit.
     /// </summary>
-    public static WeaponBullet GetForWeapon(int weaponId) => byWeapon.GetValueOrDefault(weaponId, plain);
+    /// <param name="weaponId">The item ID of the weapon.</param>
+    public static WeaponBullet GetForWeapon(int weaponId) =>
+        byWeapon.GetValueOrDefault(weaponId)
+        ?? Game.GetItemWithId(weaponId)?.bulletModel.bulletType switch
+        {
+            BulletType.Shotgun => pellets,
+            BulletType.Missile => rocket,
+            _ => plain,
+        };
 
     static WeaponBullet CreateFlying(string pictureName, Element element, float size = 0.9f) =>
         new(
