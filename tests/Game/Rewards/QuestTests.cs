@@ -119,6 +119,37 @@ public sealed class QuestTests : TestHost
     }
 
     [Fact]
+    public void QuestForOneKindOfEnemyNamesIt()
+    {
+        PlayerManager.GetInstance().SaveKillQuestData(new() { [1] = 2, [8] = 5 });
+        Assert.Equal(
+            (
+                Texts.Localize("quest_step_kill", "7/100"),
+                Texts.Localize("quest_step_kill", Texts.Localize("enemy_8_name") + " 5/100")
+            ),
+            (Describe(0), Describe(8))
+        );
+
+        static string Describe(int enemy) =>
+            new QuestSequence(
+                new()
+                {
+                    id = 99,
+                    listQuestType =
+                    [
+                        new()
+                        {
+                            Id = 1,
+                            questType = QuestType.Kill,
+                            RequestValue1 = 100,
+                            TargetID = enemy,
+                        },
+                    ],
+                }
+            ).Description;
+    }
+
+    [Fact]
     public void DailyErrandsResetOnlyOnNewDay()
     {
         WinStage(8);

@@ -81,16 +81,22 @@ public sealed class QuestSequence(QuestModel quest)
     /// <summary>The text of the quest's current step with its progress, such as "Train your heroes: 3/5".</summary>
     public string Description =>
         CurrentStep.questType == QuestType.CompleteStage
-            ? Texts.Localize(
-                CurrentTask.TextKey,
-                StageId.FromNumber(CurrentStep.TargetID),
-                $"{Math.Min(CurrentCount, RequiredCount)}/{RequiredCount}"
-            )
-            : Texts.Localize(
-                CurrentTask.TextKey,
-                $"{Math.Min(CurrentCount, RequiredCount)}/{RequiredCount}",
-                CurrentStep.RequestValue2
-            );
+            ? Texts.Localize(CurrentTask.TextKey, StageId.FromNumber(CurrentStep.TargetID), ProgressText)
+            : Texts.Localize(CurrentTask.TextKey, ProgressText, CurrentStep.RequestValue2);
+
+    /// <summary>
+    /// The progress of the quest's current step, such as "3/5". If only one kind of enemy counts, its name comes first.
+    /// </summary>
+    string ProgressText
+    {
+        get
+        {
+            var count = $"{Math.Min(CurrentCount, RequiredCount)}/{RequiredCount}";
+            return CurrentStep is { questType: QuestType.Kill, TargetID: > 0 and var enemy }
+                ? $"{Texts.Localize($"enemy_{enemy}_name")} {count}"
+                : count;
+        }
+    }
 
     /// <summary>Opens the screen on which the player can do the task of the quest's current step.</summary>
     public void OpenTaskScreen() => CurrentTask.OpenTaskScreen();
