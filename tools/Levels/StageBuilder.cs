@@ -23,8 +23,10 @@ sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDiction
             throw new FormatException(
                 $"Increase CampaignSize.ZoneCount, which is {GameConstant.maxZone}. Otherwise, players lose their progress in this zone."
             );
-        if (recipe.tough.Length > StageId.StagesPerZone)
-            throw new FormatException("'tough' has too many values. Write decimals with a point.");
+        if (recipe.tough.Length is not (0 or StageId.StagesPerZone))
+            throw new FormatException(
+                $"'tough' needs {StageId.StagesPerZone} values, one for each stage, not {recipe.tough.Length}. Write decimals with a point."
+            );
         if ((recipe.stages.GetValueOrDefault(id) ?? recipe.waves) is [])
             throw new FormatException($"Stage {id} has no waves.");
         var level = new StageId(recipe.zone, id).Number;
