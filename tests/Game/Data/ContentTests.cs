@@ -52,6 +52,8 @@ public sealed class ContentTests : TestHost
         ["game_craft_armor_recipe"] = "201-204 206 208-209 211 215-218",
         ["game_craft_artifact_recipe"] = "402 404-406 408",
         ["game_craft_material_recipe"] = "601 603 607 609-610",
+        ["IAPConfig"] =
+            "1-7 20-21 30-45 100 201-209 300-313 500-501 600-602 700-706 1000 1012-1013 1100-1102 2000 2012-2013 3002-3013 3015 4000-4001 5000-5001 6000-6003 10000-10001",
     };
 
     static readonly string folder = Path.Combine(Device.ContentFolder, "data");
@@ -312,7 +314,7 @@ public sealed class ContentTests : TestHost
             select $"There is no sound named '{cue}'",
             .. from hero in Game.listMainCharacter.listCharacters
             where pictures.heroSkillIConData.GetSkillIcon(hero.charID, 3) == null
-            select $"{hero.name} has no pictures of its skills",
+            select $"{hero.name} must have three skills",
             .. from hero in Game.listMainCharacter.listCharacters
             where !MainHeroTemplates.CreateById.ContainsKey(hero.charID)
             select $"MainHeroTemplates has no hero {hero.charID}, so battles with this hero can't start",
