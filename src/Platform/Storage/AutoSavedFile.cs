@@ -102,18 +102,20 @@ public sealed class AutoSavedFile : IDisposable
         error switch
         {
             FileNotFoundException => !Path.Exists(path),
-            DirectoryNotFoundException => !IsBehindBrokenLink(Path.GetDirectoryName(path)),
+            DirectoryNotFoundException => !IsBehindBrokenLink(path),
             _ => false,
         };
 
     /// <summary>
-    /// Returns whether a folder is missing because it, or a folder that contains it, is a link whose target is missing.
+    /// Returns whether a file is missing because it, or a folder that contains it, is a link whose target is missing.
     /// </summary>
-    static bool IsBehindBrokenLink(string? folder)
+    static bool IsBehindBrokenLink(string? path)
     {
-        while (folder is not null && !Path.Exists(folder))
-            folder = Path.GetDirectoryName(folder);
-        return folder is not null && !Directory.Exists(folder) && new FileInfo(folder).LinkTarget is not null;
+        while (path is not null && !Path.Exists(path))
+            path = Path.GetDirectoryName(path);
+        // On Windows, Directory.Exists is true for a link to a folder even if its target is missing.
+        return path is not null
+            && new DirectoryInfo(path).ResolveLinkTarget(returnFinalTarget: true) is { Exists: false };
     }
 
     /// <summary>Whether the current file will be backed up before it is next overwritten.</summary>
