@@ -136,6 +136,10 @@ sealed class ServiceDatabase : IDisposable
         );
         try
         {
+            // SQLite also opens a file that it can only read, for example while a Windows backup program is using it.
+            // Throw an exception instead, so that the next task opens the file again.
+            if (raw.sqlite3_db_readonly(connection.Handle, "main") == 1)
+                throw SQLiteException.New(SQLite3.Result.ReadOnly, $"{file} can't be written");
             // With a write-ahead log, a commit needn't wait for the disk. If the process crashes, no data is lost.
             connection.ExecuteScalar<string>("pragma journal_mode = wal");
             connection.Execute("pragma synchronous = normal");

@@ -1,3 +1,4 @@
+using SQLite;
 using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Online;
@@ -110,8 +111,11 @@ public sealed class EmbeddedServer : IDisposable
         }
         catch (AggregateException e)
         {
-            newService.Dispose();
             Log.Error($"Cannot open '{path}' for the built-in game server: {e.InnerException?.Message}");
+            // A file that can only be read isn't damaged, and each request tries to open it again.
+            if (e.InnerException is SQLiteException { Result: SQLite3.Result.ReadOnly })
+                return newService;
+            newService.Dispose();
             return null;
         }
     }
