@@ -1431,8 +1431,11 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.True(ContinuesFromOtherComputer());
     }
 
-    [Fact]
-    public void SaveChoiceIsOfferedWhenServerWasRestoredFromBackup()
+    /// <summary>Checks a backup that the server made while its clock was ahead by the given number of days.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(365)]
+    public void SaveChoiceIsOfferedWhenServerWasRestoredFromBackup(int daysAhead)
     {
         string data = Path.Combine(CreateDataFolder(), "server");
         string copy = data + ".copy";
@@ -1441,6 +1444,8 @@ public sealed class TwoComputersTests : OnlineHost
         LogIn();
         service.Dispose();
         File.Copy(data, copy);
+        using (var backup = new SQLiteConnection(copy))
+            backup.Execute("update Entry set Written = Written + ?", TimeSpan.FromDays(daysAhead).Ticks);
         RestartServer(data);
         Device.FixedTime = Device.Now.AddMinutes(3);
         SaveZone(4);

@@ -266,13 +266,17 @@ public sealed partial class SaveGameTolvaneManager
     public static bool IsAfterLastSync(string time) => SavedDate.Parse(time) > SavedDate.Parse(Login.lastimeSync);
 
     /// <summary>
-    /// Returns the local time at which the server has stored its save, or null if the reply doesn't contain it. Older
-    /// servers only send the time of their own clock.
+    /// Returns the local time at which the server has stored its save, or null if the reply doesn't contain it. Returns
+    /// an empty string if the time is in the future, because the server's clock was ahead then. Older servers only send
+    /// the time of their own clock.
     /// </summary>
     static string? GetSaveTime(ServerReply reply) =>
-        reply.GetInt("secondsSince") is { } seconds
-            ? Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture)
-            : reply.GetString("lastSyn");
+        reply.GetInt("secondsSince") switch
+        {
+            null => reply.GetString("lastSyn"),
+            < 0 => "",
+            { } seconds => Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture),
+        };
 
     /// <summary>
     /// Records that the local save is based on the upload that <paramref name="uploadMark"/> identifies. The next
