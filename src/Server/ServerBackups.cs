@@ -21,7 +21,9 @@ sealed class ServerBackups : IAsyncDisposable
     /// <summary>Replaces damaged files with their backups.</summary>
     /// <param name="folder">The path of the folder with the keys.</param>
     /// <param name="accounts">The path of the database with the accounts.</param>
-    /// <exception cref="InvalidDataException">A damaged file has no usable backup.</exception>
+    /// <exception cref="InvalidDataException">
+    /// A damaged file has no usable backup, or the backup can't be copied.
+    /// </exception>
     public ServerBackups(string folder, string accounts)
     {
         this.accounts = accounts;
@@ -62,6 +64,17 @@ sealed class ServerBackups : IAsyncDisposable
             throw new InvalidDataException(
                 $"{file} {error}, and there is no usable backup. To start without the data, move the file and {backup} away"
             );
+        // Copy the backup first. If the disk is full, the damaged file then stays in place, and each start names it.
+        var newFile = file + ".new";
+        try
+        {
+            File.Copy(backup, newFile, overwrite: true);
+        }
+        catch (IOException e)
+        {
+            DeleteIfPossible(newFile);
+            throw new InvalidDataException($"{file} {error}, and its backup cannot be copied: {e.Message}", e);
+        }
         var existed = File.Exists(file);
         var damagedFile =
             $"{file}.damaged-{TimeProvider.System.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
@@ -69,7 +82,7 @@ sealed class ServerBackups : IAsyncDisposable
         foreach (var suffix in new[] { "", "-wal", "-shm" })
             if (File.Exists(file + suffix))
                 File.Move(file + suffix, damagedFile + suffix);
-        File.Copy(backup, file);
+        File.Move(newFile, file);
         ServerLog.Write(
             $"{file} {error}. It was replaced with its backup from {File.GetLastWriteTime(backup).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}{(existed ? $". The damaged file was moved to {damagedFile}" : "")}"
         );

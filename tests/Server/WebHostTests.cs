@@ -427,6 +427,32 @@ public sealed class WebHostTests : IDisposable
         );
     }
 
+    /// <summary>
+    /// Without free disk space, a service manager restarts the server every few seconds. The server must name the damaged
+    /// file each time, and not move it away.
+    /// </summary>
+    [Fact]
+    public async Task DamagedFileStaysInPlaceUntilBackupCanBeCopied()
+    {
+        var file = KeyRing.GetPath(folder);
+        var stop = TestContext.Current.CancellationToken;
+        await StartServer();
+        KillServer();
+        await File.WriteAllTextAsync(file, "{", stop);
+        // The copy can't be written, because its name leads to a missing folder.
+        File.CreateSymbolicLink(file + ".new", Path.Combine(folder, "missing", "file"));
+        server = StartProgram("--port", "0", "--line", "0");
+        // If the server started, it would print its address and run until it is killed.
+        Assert.Null(await server.StandardOutput.ReadLineAsync(stop));
+        Assert.Contains(
+            $"{file} is damaged",
+            await server.StandardError.ReadToEndAsync(stop),
+            StringComparison.Ordinal
+        );
+        await server.WaitForExitAsync(stop);
+        Assert.Equal((1, "{"), (server.ExitCode, await File.ReadAllTextAsync(file, stop)));
+    }
+
     [Fact]
     public async Task LastWeeksBackupStaysUntilNewOneIsComplete()
     {
