@@ -34,6 +34,8 @@ public sealed class ProtectionTests : ServiceHost
         using var file = new SQLiteConnection(DataFile);
         file.Execute("update Account set User = null");
         Assert.Equal(99, (await LogIn("device-one")).GetStatus());
+        // The host must not mistake this for an error of the database.
+        Assert.EndsWith("the host has blocked this player", Assert.Single(log));
         Assert.Equal(0, (await LogIn("device-two")).GetStatus());
     }
 

@@ -70,6 +70,9 @@ sealed class Accounts(ServiceDatabase database, Func<DateTime> now)
     static Account CreateAccount(SQLiteConnection connection, string deviceId, string userId)
     {
         var account = new Account { Device = Identity.GetPublicId(deviceId), User = Identity.HashUserId(userId) };
+        // To block a player, the host removes the user ID and keeps the device ID.
+        if (connection.ExecuteScalar<int>("select count(*) from Account where Device = ?", account.Device) > 0)
+            throw new RefusedRequestException("the host has blocked this player", Reply.RetryLater);
         connection.Insert(account);
         account.Name = PlayerName.Generate(account.GetArenaId());
         connection.Update(account);
