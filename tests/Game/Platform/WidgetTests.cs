@@ -756,4 +756,57 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(792, popup.Find<PrimaryButton>()!.Size.X);
         Assert.Equal(80 + 836, popup.CloseButton.WorldTransform.M31, 0.5f);
     }
+
+    /// <summary>Sets each property of each widget that can be created without arguments.</summary>
+    [Fact]
+    public void PropertiesHaveSameEffectBeforeAndAfterLayout()
+    {
+        static object? Change(object? value) =>
+            value switch
+            {
+                bool on => !on,
+                int count => count + 3,
+                float size => size + 60,
+                string text => text + "longer",
+                _ => null,
+            };
+        List<string> wrong = [];
+        var creators =
+            from type in typeof(Widget).Assembly.GetExportedTypes()
+            where type.IsSubclassOf(typeof(Widget)) && !type.IsAbstract && !type.ContainsGenericParameters
+            from constructor in type.GetConstructors()
+            let parameters = constructor.GetParameters()
+            where parameters.All(static parameter => parameter.HasDefaultValue)
+            select (Func<Widget>)(
+                () => (Widget)constructor.Invoke([.. parameters.Select(static parameter => parameter.DefaultValue)])
+            );
+        foreach (var create in creators)
+        foreach (var property in create().GetType().GetProperties())
+        {
+            if (property is not { CanRead: true, SetMethod.IsPublic: true } || property.DeclaringType == typeof(Node))
+                continue;
+            string Measure(bool isSetFirst)
+            {
+                var widget = create();
+                var value = Change(property.GetValue(widget));
+                if (value is null)
+                    return "";
+                if (isSetFirst)
+                    property.SetValue(widget, value);
+                var row = AddToCanvas(new Row { Children = [widget, new Widget { Width = 50 }] });
+                // Some widgets resize their parts during the first layout, which requests another one.
+                canvas.UpdateLayout();
+                property.SetValue(widget, value);
+                canvas.UpdateLayout();
+                var parts = row.FindAll<Widget>()
+                    .Select(static part => $"{part.WorldTransform} {part.Size} {part.Alpha} {(part as Image)?.Tint}");
+                var result = string.Join("\n", parts);
+                row.DestroyNow();
+                return result;
+            }
+            if (Measure(isSetFirst: true) != Measure(isSetFirst: false))
+                wrong.Add($"{property.ReflectedType!.Name}.{property.Name}");
+        }
+        Assert.Equal([], wrong);
+    }
 }

@@ -37,7 +37,6 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
         cell.Caption = entry.name;
         canCraftObj.Active = entry.canCraft;
         cell.NewBadgeText = !entry.canCraft && NewRecipeIds.Contains(entry.craftId) ? Texts.Localize("home_new") : "";
-        cell.InvalidateLayout();
     }
 
     /// <summary>

@@ -29,7 +29,6 @@ public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null
         Rarity = (Rarity)items.gameItemType;
         HasDiagonalIcon = items.itemType == ItemType.Weapon;
         ReloadData();
-        InvalidateLayout();
     }
 
     /// <summary>Shows an item with its name and the class of heroes that can wear it.</summary>

@@ -31,6 +31,5 @@ sealed record SellStack(ItemModel? Item, CraftModel? Recipe = null)
         cell.Amount = $"×{Units}";
         cell.Caption = Texts.Localize("reward_recipe", Texts.Localize(Recipe!.name));
         cell.Subtitle = "";
-        cell.InvalidateLayout();
     }
 }

@@ -66,7 +66,6 @@ public sealed class BonusItemUI : ItemCell
         ShownReward = reward;
         if (ShowsName)
             Caption = reward.Name;
-        InvalidateLayout();
     }
 
     protected override void OnClicked()

@@ -55,7 +55,11 @@ public class ItemCell : Pressable
     /// <summary>
     /// Whether the icon is drawn diagonally across the cell. Set it for guns, because their pictures are long.
     /// </summary>
-    public bool HasDiagonalIcon { get; set; }
+    public bool HasDiagonalIcon
+    {
+        get;
+        set => SetLayoutProperty(ref field, value);
+    }
 
     /// <summary>
     /// A widget to show instead of the icon, such as a figure. Setting another one destroys the previous one.
@@ -82,7 +86,11 @@ public class ItemCell : Pressable
     /// The amount of the item or currency, formatted for display at the lower edge of the cell. An empty string hides
     /// it.
     /// </summary>
-    public string Amount { get; set; } = "";
+    public string Amount
+    {
+        get;
+        set => SetLayoutProperty(ref field, value);
+    } = "";
 
     /// <summary>The localisation key of the name below the cell, or an empty string to hide it.</summary>
     public string Caption
@@ -127,12 +135,20 @@ public class ItemCell : Pressable
     /// <summary>
     /// Whether the player has claimed the reward in this cell. The cell is then pale and has a check mark.
     /// </summary>
-    public bool IsClaimed { get; set; }
+    public bool IsClaimed
+    {
+        get;
+        set => SetLayoutProperty(ref field, value);
+    }
 
     /// <summary>
     /// Whether to show the item as unavailable, in grey and with a lock. The cell still reacts to clicks.
     /// </summary>
-    public bool IsLocked { get; set; }
+    public bool IsLocked
+    {
+        get;
+        set => SetLayoutProperty(ref field, value);
+    }
 
     protected override bool HandlesTouches => Clicked is not null;
     bool IsEmpty => Icon is null && Content is null;

@@ -3,11 +3,19 @@ namespace Tolvane.QV.Platform;
 /// <summary>A short text in a coloured bubble, such as "!" or a level.</summary>
 public sealed class Badge(string text = "!", Color? color = null) : Widget
 {
-    public string Text { get; set; } = text;
+    public string Text
+    {
+        get;
+        set => SetLayoutProperty(ref field, value);
+    } = text;
     public Color Color { get; set; } = color ?? Style.AlertRed;
 
     /// <summary>Half the height of the bubble, in canvas units.</summary>
-    public float Radius { get; set; } = 23;
+    public float Radius
+    {
+        get;
+        set => SetLayoutProperty(ref field, value);
+    } = 23;
 
     /// <summary>Returns a badge that shows a level.</summary>
     public static Badge Level(int level) => new(Numbers.Format(level), Style.DarkIndigo) { Radius = 28 };
