@@ -138,6 +138,50 @@ public sealed class AccidentalTapTests : TestHost
         Assert.NotSame(page, PopupManager.Top);
     }
 
+    /// <summary>
+    /// Double-clicks on the button that closes the list of heroes before a battle. The buttons that start the battle or
+    /// sweep the stage then appear in its place.
+    /// </summary>
+    [Theory, InlineData("boss/event-start"), InlineData("home/sweep")]
+    public void DoubleClickAfterChoosingSquadStartsNothing(string sample)
+    {
+        OpenSample(Samples.First(one => one.Name == sample));
+        Engine.Play(1);
+        var page = PopupManager.Top;
+        Engine.Find<SquadUI>()!.ShowListHero();
+        Engine.Play(1);
+        UpdateLayout();
+        var done = FindButtons(static button => button.Text == "squad_done").Single();
+        var at = done.PointToScreen(done.Size * new Vector2(0.9f, 0.5f));
+        ClickAfter(0.5, at);
+        Assert.False(done.ActiveInHierarchy);
+        ClickAfter(0.2, at);
+        Engine.Play(1);
+        Assert.Same(page, PopupManager.Top);
+        ClickAfter(0, at);
+        Engine.Play(1);
+        Assert.NotSame(page, PopupManager.Top);
+    }
+
+    /// <summary>Double-clicks on the button that opens the upgrades, which then slide under the pointer.</summary>
+    [Fact]
+    public void DoubleClickOnUpgradesBuysNothing()
+    {
+        OpenSample(Samples.First(static one => one.Name == "battle/late"));
+        Player.money = 1e9;
+        Engine.Play(1);
+        UpdateLayout();
+        var open = FindButtons(static button => button is IconButton { Picture.Icon.PictureKey: "game:upgrade" })
+            .Single();
+        var at = open.PointToScreen(open.Size / 2);
+        ClickAfter(0, at);
+        ClickAfter(0.2, at);
+        Engine.Play(0.5);
+        Assert.Equal(1e9, Player.money);
+        ClickAfter(0, at);
+        Assert.True(Player.money < 1e9);
+    }
+
     /// <summary>Opens the page of a hero with the maximum level, and clicks on the button there half a second later.</summary>
     [Fact]
     public void NewPageReactsToFirstClick()

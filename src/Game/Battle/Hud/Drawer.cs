@@ -9,6 +9,12 @@ public abstract class Drawer : Widget
     /// <summary>The time in seconds in which a drawer opens.</summary>
     public const float SlideSeconds = 0.18f;
 
+    /// <summary>
+    /// The time in seconds in which a drawer that has just opened ignores touches. Otherwise, a double-click on the
+    /// button that opens it could buy something.
+    /// </summary>
+    const float IgnoreTouchSeconds = 0.35f;
+
     protected Drawer()
     {
         Anchor = new(0.5f, 1);
@@ -38,6 +44,7 @@ public abstract class Drawer : Widget
         Refresh();
         Position = new(0, DrawerHeight);
         this.MoveTo(Vector2.Zero, SlideSeconds).InRealTime();
+        Tween.Custom(Page, IgnoreTouchSeconds, progress => Page.IsTouchable = progress >= 1).InRealTime();
     }
 
     public void Close()

@@ -22,7 +22,7 @@ public sealed class RaidLevelController : BasePopup
     readonly IconButton team = new("game:card-exchange", "home_team");
 
     /// <summary>The button that sells the pack of this city.</summary>
-    readonly IconButton pack = new("noto:label", "home_pack");
+    readonly IconButton pack = new("noto:label", "home_pack") { ReplacesOtherButton = true };
     readonly SweepButtons sweep = new();
     readonly Widget[] hiddenParts;
     BattleMode? mode;

@@ -235,8 +235,13 @@ public sealed class SquadUI : Component
     /// <summary>Closes the list of heroes if there are enough heroes in the squad.</summary>
     public void FinishAction()
     {
-        if (CheckHeroSlot())
-            Close();
+        if (!CheckHeroSlot())
+            return;
+        Close();
+        // The buttons that start or sweep the stage may now be under the pointer, and must not react to a double-click.
+        foreach (var widget in WidgetsHiddenWhileOpen)
+        foreach (var button in widget.FindAll<Pressable>().Append(widget as Pressable))
+            button?.ReplacesOtherButton = true;
     }
 
     /// <summary>
