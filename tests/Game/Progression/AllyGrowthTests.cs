@@ -71,6 +71,18 @@ public sealed class AllyGrowthTests : ProgressionHost
         Assert.Equal((2, 1), (CastleUpgrade.Castle.level, Owned.listAllyHeroesDB.Count));
     }
 
+    /// <summary>
+    /// A save can contain a castle level that this version doesn't have, because a later version has added it or a
+    /// designer has removed it.
+    /// </summary>
+    [Fact]
+    public void CastleWithUnknownLevelKeepsItsAllies()
+    {
+        var highest = CastleUpgrade.Castle.listLevelUp[^1];
+        SetCastleLevel(highest.level + 1);
+        Assert.Equal((highest, true), (CastleUpgrade.CurrentLevel, AllyLineUp.IsUnlocked(AllyLineUp.SlotCount)));
+    }
+
     [Fact]
     public void CastleUpgradeTakesFullPriceOrNothing()
     {
@@ -87,7 +99,7 @@ public sealed class AllyGrowthTests : ProgressionHost
             (UpgradeRefusal.None, 4, 0, 0),
             (CastleUpgrade.LevelUp(), CastleUpgrade.Castle.level, Player.money, Player.diamond)
         );
-        SetCastleLevel(10);
+        SetCastleLevel(CastleUpgrade.Castle.listLevelUp.Count);
         Assert.Equal(UpgradeRefusal.MaxLevel, CastleUpgrade.LevelUp());
     }
 

@@ -12,8 +12,12 @@ public static class CastleUpgrade
 
     static CastleLevelupModel? FindLevel(int level) => Castle.listLevelUp.ElementAtOrDefault(level - 1);
 
-    /// <summary>The stats of the current castle level.</summary>
-    public static CastleLevelupModel CurrentLevel => FindLevel(Castle.level) ?? new();
+    /// <summary>
+    /// The stats of the current castle level. If this version of the game doesn't have that level, these are the stats
+    /// of the highest one.
+    /// </summary>
+    public static CastleLevelupModel CurrentLevel =>
+        FindLevel(Math.Min(Castle.level, Castle.listLevelUp.Count)) ?? new();
 
     /// <summary>The stats of the next castle level, or null if the castle is at the maximum level.</summary>
     public static CastleLevelupModel? NextLevel => FindLevel(Castle.level + 1);
