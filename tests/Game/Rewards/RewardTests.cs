@@ -65,6 +65,16 @@ public sealed class RewardTests : TestHost
         DevuriSaveGameManager.instance.InitAllData();
     }
 
+    /// <summary>Designers add allies in the data files, and then use them as rewards.</summary>
+    [Fact]
+    public void NewAllyCanBeReward()
+    {
+        var ally = Game.GetAlliesHeroWithID(3)!.Copy();
+        ally.charID = Game.listSupportCharacter.listCharacters.Count + 1;
+        Game.listSupportCharacter.listCharacters.Add(ally);
+        Assert.Equal(ally.name, new Reward(Kind.AllyHero, Id: ally.charID).View?.Name);
+    }
+
     [Theory, InlineData("en", 50, "50 Gems"), InlineData("en", 1, "Gems ×1"), InlineData("ru", 50, "Алмазы ×50")]
     public void RewardNameUsesAmountFormatOfLanguage(string language, int amount, string expectedName)
     {

@@ -6,18 +6,8 @@ public sealed class GamePrefabsManager
     public static GamePrefabsManager GetInstance() => Singletons.Get<GamePrefabsManager>();
 
     /// <summary>The pictures of the allies, by ID minus 1.</summary>
-    public readonly string[] listImgItemAllyHero =
-    [
-        "allies/01-elf-archer",
-        "allies/02-monk",
-        "allies/03-ice-mage",
-        "allies/04-white-mage",
-        "allies/05-fire-mage",
-        "allies/06-ent",
-        "allies/07-giant-guardian",
-        "allies/08-green-dragon",
-        "allies/09-seraph",
-    ];
+    public IReadOnlyList<string?> listImgItemAllyHero =>
+        [.. Game.listSupportCharacter.listCharacters.Select(static ally => ally.spritePath)];
 
     /// <summary>The pictures of the currencies, by <see cref="MoneyType"/>.</summary>
     public readonly string[] listImgMoney =
