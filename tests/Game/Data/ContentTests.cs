@@ -333,6 +333,21 @@ public sealed class ContentTests : TestHost
             .. from box in LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel
             where pictures.treasuareSprAssetData.GetSprite($"{box.id}") == null
             select $"There is no picture of box {box.id}",
+            .. from cannon in CannonManager
+                .GetInstance()
+                .listCannonModel.Select(static cannon => cannon.id)
+                .Except(
+                    CannonFactory
+                        .CreateGroundCannons()
+                        .Concat(CannonFactory.CreateWallCannons())
+                        .Append(StrikeBarrierControl.CreateNode())
+                        .Select(static node => node.GetRequired<CannonDevice>()._cannonModel.id)
+                )
+            select $"CannonFactory has no cannon {cannon}, so players would pay for nothing",
+            .. from perk in pictures.reSearchSkillAssetData.listReSearchSkill
+            group perk.skillID by perk.skillType into same
+            where same.Count() > 1 || same.Key is ReSearchSkillType.HeadShot or ReSearchSkillType.NoThing
+            select $"Perk {same.Last()} has no effect, because it needs a type of its own, not {same.Key}",
             .. from enemy in Enumerable.Range(1, EnemyTemplates.All.Count)
             where Game.GetEnemyWithID(enemy) == null
             select $"gameEnemies.json has no enemy {enemy}",
@@ -342,6 +357,9 @@ public sealed class ContentTests : TestHost
             .. from days in new[] { DailyGifts.FirstMonthGifts.Count, DailyGifts.RegularMonthGifts.Count }
             where days != DailyGifts.DaysPerMonth
             select $"A month must have {DailyGifts.DaysPerMonth} daily gifts, not {days}",
+            .. from day in DailyGifts.RegularMonthGifts
+            where day.listBonusItem.Count != 1
+            select $"Day {day.day} of DailyGift must have one gift, not {day.listBonusItem.Count}",
             .. from language in GameLanguage.All
             where !Art.Exists(language.Flag)
             select $"There is no flag named '{language.Flag}'",
@@ -525,6 +543,10 @@ public sealed class ContentTests : TestHost
             [
                 "The chances of the tiers must add up to 100 percent",
             ],
+            TreaSureModel box
+                when box.mediumRare > box.maxMediumRare
+                    || box.hardRare > box.MaxHardRare
+                    || box.superHardRate > box.MaxsuperHardRate => ["A chance is above its own maximum"],
             EventTypeModel goal
                 when goal.commonPrizeRate + goal.rarePrizeRate + goal.epicPrizeRate + goal.legendDaryPrizeRate != 100 =>
                 ["The chances of the prizes must add up to 100 percent"],
@@ -539,6 +561,11 @@ public sealed class ContentTests : TestHost
                     + board.numbSuperHardSlot
                     + board.numbGrandPrizeSlot
                     != 25 => ["The board must have 25 cells"],
+            CastleLevelupModel { slot: > AllyLineUp.SlotCount } =>
+            [
+                $"The castle only has space for {AllyLineUp.SlotCount} allies",
+            ],
+            BossHunterModel boss => FindErrors(boss),
             CraftModel recipe when Game.GetItemWithId(recipe.itemID) == null => [$"There is no item {recipe.itemID}"],
             CraftItem material when Game.GetItemWithId(material.itemId) == null =>
             [
@@ -622,6 +649,25 @@ public sealed class ContentTests : TestHost
             yield return $"There is no drawing named '{look}'";
         else if (RigLibrary.FindProfile(look) is null)
             yield return $"rigs/characters.json doesn't contain '{Path.GetFileName(look)}'";
+    }
+
+    /// <summary>Returns the errors of a boss that players can hunt, such as missing texts.</summary>
+    static IEnumerable<string> FindErrors(BossHunterModel boss)
+    {
+        const int Taunts = 5;
+        foreach (
+            var key in Enumerable
+                .Range(1, Taunts)
+                .Select(taunt => $"boss_{boss.bossID}_taunt_{taunt}")
+                .Append($"boss_{boss.bossID}_way")
+                .Append(boss.bossName)
+        )
+            if (Texts.Find(key) == null)
+                yield return $"There is no text for the key '{key}'";
+        if (boss.listBossModel.Count != BossHunterManager.MaxLevel)
+            yield return $"The boss must have {BossHunterManager.MaxLevel} levels";
+        if (!BossHunterManager.GetInstance().skillList.Exists(skill => skill.skillID == boss.ownSkill))
+            yield return $"There is no skill {boss.ownSkill}";
     }
 
     /// <summary>Returns the type to which the ID of an item belongs.</summary>

@@ -305,19 +305,22 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Theory]
-    [InlineData("", 9)]
-    [InlineData("not found", 9)]
-    [InlineData("""{"round":3}""", 9)]
-    [InlineData("""{"round":3,"list":[]}""", 9)]
-    [InlineData("""{"round":3,"list":[null]}""", 9)]
-    [InlineData("""{"round":3,"list":[{"id":1,"star":20,"listbonusItem":null}]}""", 9)]
+    [InlineData("", 0)]
+    [InlineData("not found", 0)]
+    [InlineData("""{"round":3}""", 0)]
+    [InlineData("""{"round":3,"list":[]}""", 0)]
+    [InlineData("""{"round":3,"list":[null]}""", 0)]
+    [InlineData("""{"round":3,"list":[{"id":1,"star":20,"listbonusItem":null}]}""", 0)]
     [InlineData("""{"round":3,"list":[{"id":2,"star":40},{"id":1,"star":20}]}""", 2)]
     [InlineData("""{"list":[{"id":1,"star":20,"listbonusItem":[{"bonusItemTypes":"KindOfNewerServer"}]}]}""", 1)]
-    public void UnreadableServerPrizesKeepDefaults(string sent, int tiers)
+    public void UnreadableServerPrizesKeepDefaults(string sent, int readableTiers)
     {
         EndlessPrizeDBAsset.SetEndlessPrize(sent);
-        Assert.Equal(tiers, EndlessPrizes.Instance.Tiers.Count);
-        Assert.Equal(tiers == 9 ? 10 : 20, EndlessPrizes.Instance.Tiers[0].star);
+        var defaults = DesignAsset.Get<EndlessAssetData>().listEndlessPrizeModel;
+        Assert.Equal(
+            readableTiers == 0 ? (defaults.Count, defaults[0].star) : (readableTiers, 20),
+            (EndlessPrizes.Instance.Tiers.Count, EndlessPrizes.Instance.Tiers[0].star)
+        );
     }
 
     [Fact]

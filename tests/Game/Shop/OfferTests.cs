@@ -160,8 +160,8 @@ public sealed class OfferTests : TestHost
     [Fact]
     public void OwnedAllyIsNotOfferedAgain()
     {
-        for (var ally = 1; ally <= 9; ally++)
-            Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: ally)], CurrencySource.Other);
+        foreach (var ally in Game.listSupportCharacter.listCharacters)
+            Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: ally.charID)], CurrencySource.Other);
         for (var period = 0; period < 5; period++)
         {
             Assert.DoesNotContain(
