@@ -43,9 +43,7 @@ sealed class Cue(string name, CueRow row)
     /// </summary>
     public static Cue? Find(string cueName) => (table ??= Load()).GetValueOrDefault(cueName);
 
-    public static IEnumerable<Cue> All => (table ??= Load()).Values;
-
-    public SoundClip[] Clips =>
+    SoundClip[] Clips =>
         clips ??= [.. row.files.Select(static file => SoundClip.Get("cues/" + Path.GetFileNameWithoutExtension(file)))];
 
     /// <summary>

@@ -3,8 +3,8 @@ using Microsoft.Xna.Framework.Audio;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A sound file in content/sound. Effects are decoded once and kept in memory, whereas music is decoded while it is
-/// played.
+/// A sound file in content/sound. Effects are decoded when they are first played, and then kept in memory. Decoding all
+/// of them in advance would take more than 20 MB. Music is decoded while it is played.
 /// </summary>
 sealed class SoundClip(string file)
 {
@@ -36,24 +36,18 @@ sealed class SoundClip(string file)
     OggInfo Info => info ??= System.IO.File.Exists(file) ? OggInfo.Read(file) : default;
 
     /// <summary>
-    /// Decodes the clip in the background after <paramref name="previousTask"/> has finished. Returns the task that
-    /// decodes it.
-    /// </summary>
-    public Task Decode(Task previousTask) =>
-        decoding ??= previousTask.ContinueWith(_ => DecodedSound.Read(file), TaskScheduler.Default);
-
-    /// <summary>
-    /// Gets the decoded clip. Returns false while the clip is still being decoded. If it can't be decoded, returns true
-    /// and sets <paramref name="decoded"/> to null.
+    /// Gets the decoded clip. The first call starts to decode it in the background, and this method returns false until
+    /// that is done. If the clip can't be decoded, returns true and sets <paramref name="decoded"/> to null.
     /// </summary>
     public bool TryGetEffect(out SoundEffect? decoded)
     {
         decoded = effect;
-        if (effect is not null || decoding is { IsFaulted: true })
+        if (effect is not null)
             return true;
-        if (!Decode(Task.CompletedTask).IsCompleted)
+        decoding ??= Task.Run(() => DecodedSound.Read(file));
+        if (!decoding.IsCompleted)
             return false;
-        if (decoding!.IsFaulted)
+        if (decoding.IsFaulted)
         {
             Log.ErrorOnce($"Cannot decode {file}: {decoding.Exception!.InnerException!.Message}");
             return true;

@@ -8,8 +8,7 @@ public static class SoundDevice
     public static bool IsOpen { get; private set; }
 
     /// <summary>
-    /// Opens the sound output and starts to decode all sound effects. Returns false if there is no sound device. The
-    /// game is then silent.
+    /// Opens the sound output. Returns false if there is no sound device. The game is then silent.
     /// </summary>
     public static bool Open()
     {
@@ -18,7 +17,6 @@ public static class SoundDevice
             SoundEffect.MasterVolume = 1;
             using var probe = new SoundEffect(new byte[4], 44100, AudioChannels.Mono);
             IsOpen = true;
-            DecodeAll();
         }
         catch (Exception e) when (e is NoAudioHardwareException or DllNotFoundException or TypeInitializationException)
         {
@@ -28,18 +26,6 @@ public static class SoundDevice
     }
 
     public static void Close() => IsOpen = false;
-
-    /// <summary>
-    /// Starts to decode all sound effects in the background. They are decoded one after the other, so that most
-    /// processor cores remain free.
-    /// </summary>
-    static void DecodeAll()
-    {
-        var last = Task.CompletedTask;
-        foreach (var cue in Cue.All)
-        foreach (var clip in cue.Clips)
-            last = clip.Decode(last);
-    }
 
     /// <summary>
     /// Creates a voice, which plays a clip on the sound device from <paramref name="startSeconds"/> onwards. Returns

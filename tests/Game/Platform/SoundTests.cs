@@ -191,6 +191,20 @@ public sealed class SoundTests : TestHost
         }
     }
 
+    /// <summary>
+    /// Checks that the first attempt to play a clip starts to decode it. Tests have no sound device, so this uses a
+    /// damaged file, which is reported only after decoding.
+    /// </summary>
+    [Fact]
+    public void ClipIsDecodedWhenFirstPlayed()
+    {
+        var file = Path.Combine(Device.DataFolder, "damaged.ogg");
+        File.WriteAllText(file, "damaged");
+        var clip = new SoundClip(file);
+        Assert.True(SpinWait.SpinUntil(() => clip.TryGetEffect(out _), TimeSpan.FromSeconds(30)));
+        Assert.Contains("damaged.ogg", Assert.Single(Log.Errors), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void EveryCueHasRecordings()
     {
