@@ -599,6 +599,7 @@ public sealed class WidgetTests : IDisposable
     [InlineData("ประจำ\u200Bกำแพง", "ประจำกำแ", "ประจำ\u200B|กำแพง")]
     [InlineData("Die Mauer hält", "Die Mauer hä", "Die Mauer |hält")]
     [InlineData("Tout recommencer ?", "Tout recommencer ", "Tout |recommencer ?")]
+    [InlineData("Береги себя — всегда", "Береги себя ", "Береги |себя — |всегда")]
     public void LinesBreakWhereScriptAllows(string text, string longestLine, string lines)
     {
         var block = new TextBlock([new(text)], 40, Font.MeasureWidth(longestLine, 40) - 1, 0);

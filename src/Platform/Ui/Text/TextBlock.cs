@@ -249,7 +249,7 @@ sealed class TextBlock
         var next = text[index];
         if (next == ' ')
             return false;
-        // French has a space before some of these characters, and German before an ellipsis.
+        // French has a space before some of these characters, German before an ellipsis and Russian before a dash.
         if (previous == ' ')
             return !ForbiddenAtLineStart.Contains(next);
         if (previous == Grapheme.BreakOpportunity)
@@ -277,7 +277,7 @@ sealed class TextBlock
 
     /// <summary>Characters that must not start a line.</summary>
     const string ForbiddenAtLineStart =
-        "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
+        "，。！？、；：）】》」』”’…—,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
 
     /// <summary>Characters that must not end a line.</summary>
     const string ForbiddenAtLineEnd = "（【《「『“‘([";
