@@ -163,12 +163,9 @@ public sealed class CityMapDetailUI : BasePopup
         curMapObj.PictureKey = StageId.GetCityPicture(cityIndex);
         btnPlay.Text = Texts.Localize("home_go", next);
         ShowCity(next.CityIndex == cityIndex ? next.ZoneInCity : 1);
-        if (IsPageEmpty)
+        if (!HasStages(curPage))
             filter.SelectedIndex = 0;
     }
-
-    /// <summary>Whether the star filter hides all stages of the current page.</summary>
-    bool IsPageEmpty => !Array.Exists(listStageCell, static cell => cell.Active);
 
     /// <summary>
     /// Shows the current city with the given page. If the star filter hides all stages of this page, shows the first
@@ -178,14 +175,16 @@ public sealed class CityMapDetailUI : BasePopup
     {
         lblCityName.TitleLabel.Text = Game.GetCityName(currentMap);
         lblStars.Label.Text = FormatStars(currentMap);
-        foreach (var page in (int[])[startPage, .. Enumerable.Range(1, StageId.ZonesPerCity), startPage])
-        {
-            curPage = page;
-            ReloadListItem();
-            if (!IsPageEmpty)
-                return;
-        }
+        curPage = Enumerable.Range(1, StageId.ZonesPerCity).Prepend(startPage).FirstOrDefault(HasStages, startPage);
+        ReloadListItem();
     }
+
+    /// <summary>Returns whether the star filter shows any stages on a page of the current city.</summary>
+    bool HasStages(int page) =>
+        Enumerable
+            .Range(1, StageId.StagesPerZone)
+            .Select(stage => new StageId(currentMap * StageId.ZonesPerCity + page, stage))
+            .Any(stage => StageResult.From(stage).MatchesFilter(filter.SelectedIndex));
 
     void ReloadListItem()
     {

@@ -70,27 +70,25 @@ public sealed class StageCellUI : Pressable
     /// <summary>Shows a stage, or hides the cell if the filter excludes the stage.</summary>
     /// <param name="cityID">The index of the city.</param>
     /// <param name="page">The number of the zone within the city, from 1.</param>
-    /// <param name="filterStar">
-    /// The number of stars to show, or 0 for all. Stages that are locked or not won yet are always shown.
-    /// </param>
+    /// <param name="filterStar">The number of stars for <see cref="StageResult.MatchesFilter"/>.</param>
     public void SetStageData(int cityID, int page, int filterStar)
     {
         shownStage = new(page + StageId.ZonesPerCity * cityID, stageID);
         misteryGiftObj.Active = shownStage.HasBonusReward;
-        (unlocked, var stars) = StageResult.From(shownStage);
-        Show(
-            !unlocked ? Look.Locked
-                : stars == 0 ? Look.Next
-                : Look.Done,
-            stars
-        );
-        Active = !unlocked || filterStar == 0 || stars == filterStar || stars == 0;
+        var result = StageResult.From(shownStage);
+        unlocked = result.IsOpen;
+        Show(result);
+        Active = result.MatchesFilter(filterStar);
         if (Active)
             SlideIn();
     }
 
-    void Show(Look look, int stars)
+    void Show(StageResult result)
     {
+        var look =
+            !result.IsOpen ? Look.Locked
+            : result.IsNew ? Look.Next
+            : Look.Done;
         lblLevel.Text = shownStage.ToString();
         lblLevel.Color = look switch
         {
@@ -99,9 +97,9 @@ public sealed class StageCellUI : Pressable
             _ => Color.White,
         };
         lblCoins.Text = MPHelper.FormatGameMoney(BattlePayout.GetStageCoins(shownStage));
-        lblScrap.Text = MPHelper.FormatGameMoney(StageResult.From(shownStage).GetScrap(shownStage));
+        lblScrap.Text = MPHelper.FormatGameMoney(result.GetScrap(shownStage));
         lblCoins.Color = lblScrap.Color = look == Look.Locked ? "#6E6680" : Palette.Brown;
-        starObj.Filled = stars;
+        starObj.Filled = result.Stars;
         starObj.Active = look != Look.Locked;
         lockObj.Active = look == Look.Locked;
         misteryGiftObj.Tint = look == Look.Done ? "#8A84A0" : Color.White;

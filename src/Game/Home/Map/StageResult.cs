@@ -9,6 +9,12 @@ readonly record struct StageResult(bool IsOpen, int Stars)
     public bool IsNew => IsOpen && Stars == 0;
 
     /// <summary>
+    /// Returns whether a filter for stages with the given number of stars shows this one. 0 shows all stages. Stages that
+    /// are locked or not won yet are always shown.
+    /// </summary>
+    public bool MatchesFilter(int stars) => stars == 0 || !IsOpen || Stars == 0 || Stars == stars;
+
+    /// <summary>
     /// Returns the amount of scrap for the player's next win with all stars in <paramref name="stage" />. The first
     /// such win pays more than later ones.
     /// </summary>
