@@ -18,7 +18,6 @@ public sealed class HalloweenEventPopupDetail : BasePopup
     public HalloweenEventPopupDetail()
     {
         btnClaim.Clicked = ClaimPrize;
-        lblTimeLeft.Ended = NextDay;
         var availableMissions = DevuriDailyEventManager.GetHalloweenEvent();
         var share = MPHelper.FormatPercent(100 / availableMissions.Count);
         missions =
@@ -76,30 +75,14 @@ public sealed class HalloweenEventPopupDetail : BasePopup
         };
     }
 
-    protected override void OnEnable()
-    {
-        ShowTimeLeft();
-        RunEverySecond(Reload);
-    }
-
-    void ShowTimeLeft()
-    {
-        lblTimeLeft.Text = Festival.Halloween.IsRunningAt(Now.AddDays(1)) ? "event_renews" : "end_in";
-        lblTimeLeft.SecondsLeft = GameDay.SecondsLeft;
-    }
-
-    void NextDay()
-    {
-        // An unclaimed prize has been sent as a letter, so hide the button at once.
-        if (NewDay.TryStart())
-            Reload();
-        // If the festival has ended, the countdown stays at 0.
-        if (Festival.Halloween.IsRunning)
-            ShowTimeLeft();
-    }
+    protected override void OnEnable() => RunEverySecond(Reload);
 
     void Reload()
     {
+        // At midnight, the missions start again, and an unclaimed prize is sent as a letter.
+        NewDay.TryStart();
+        lblTimeLeft.Text = Festival.Halloween.IsRunningAt(Now.AddDays(1)) ? "event_renews" : "end_in";
+        lblTimeLeft.SecondsLeft = Festival.Halloween.IsRunning ? GameDay.SecondsLeft : 0;
         var progress = DevuriDailyEventManager.AverageProgress;
         var claimed = DevuriDailyEventManager.IsClaimed;
         foreach (var (mission, row) in missions)
