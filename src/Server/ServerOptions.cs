@@ -79,21 +79,18 @@ public sealed record ServerOptions(
                 {
                     Address = address,
                 },
-                ["--rate", var text] when TryParseNumber(text, out var rate) && rate is > 0 and <= MaxLimit =>
-                    options with
-                    {
-                        RequestsPerSecond = rate,
-                    },
-                ["--megabytes", var text]
-                    when TryParseNumber(text, out var megabytes) && megabytes is > 0 and <= MaxLimit => options with
+                ["--rate", var text] when TryParseLimit(text, out var rate) => options with
+                {
+                    RequestsPerSecond = rate,
+                },
+                ["--megabytes", var text] when TryParseLimit(text, out var megabytes) => options with
                 {
                     MegabytesPerHour = megabytes,
                 },
-                ["--lines", var text] when TryParseNumber(text, out var lines) && lines is > 0 and <= MaxLimit =>
-                    options with
-                    {
-                        LiveConnectionsPerAddress = lines,
-                    },
+                ["--lines", var text] when TryParseLimit(text, out var lines) => options with
+                {
+                    LiveConnectionsPerAddress = lines,
+                },
                 ["--line", var text] when TryParseNumber(text, out var port) && port <= IPEndPoint.MaxPort =>
                     options with
                     {
@@ -107,6 +104,10 @@ public sealed record ServerOptions(
         }
         return options;
     }
+
+    /// <summary>Reads a whole number from 1 to <see cref="MaxLimit"/>.</summary>
+    static bool TryParseLimit(string text, out int limit) =>
+        TryParseNumber(text, out limit) && limit is > 0 and <= MaxLimit;
 
     /// <summary>Reads a whole number that isn't negative.</summary>
     static bool TryParseNumber(string text, out int number) =>

@@ -107,7 +107,7 @@ public sealed partial class HeroDataModel
         slow = skill.GetSkillSlow();
         stun = skill.GetSkillStun();
         fallBack = skill.GetSkillRepel();
-        atkRate = skill.atkRatePercent > 0 ? skill.atkRatePercent : skill.GetSkillRateBulf();
+        atkRate = skill.AttackSpeedBonus;
         percentEffect = 100;
         atkRange = skill.GetSkillRange();
         duration = timeSlow = skill.duaration + skill.lvUpDuaration * (skill.level - 1);

@@ -32,12 +32,7 @@ static class SkillRows
             static s => s.GetSkillDamageBulf() + (s.Kind == SkillKind.Passive ? s.GetSkillDamage() : 0),
             "%"
         ),
-        new(
-            Icons.FireRate,
-            "attack_speed",
-            static s => s.atkRatePercent > 0 ? s.atkRatePercent : s.GetSkillRateBulf(),
-            "%"
-        ),
+        new(Icons.FireRate, "attack_speed", static s => s.AttackSpeedBonus, "%"),
         new("noto:shield", "armor", static s => s.GetSkillArmorBulf()),
         new("noto:red-heart", "blood", static s => s.GetSkillBloodBulf()),
         new("noto:mending-heart", "regain", static s => HasLargeCastle ? 0 : s.GetSkillRegainBulf()),

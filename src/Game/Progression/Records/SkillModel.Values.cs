@@ -22,6 +22,9 @@ public sealed partial class SkillModel
 
     public float GetSkillRateBulf() => ScaleByLevel(atkRate, lvUpAtkRate);
 
+    /// <summary>The increase of the attack speed in percent.</summary>
+    public float AttackSpeedBonus => atkRatePercent > 0 ? atkRatePercent : GetSkillRateBulf();
+
     public float GetSkillArmorBulf() => ScaleByLevel(armorBulf, lvUpArmorBulf);
 
     public float GetSkillBloodBulf() => ScaleByLevel(bloodBulf, lvUpBloodBulf);

@@ -107,30 +107,18 @@ public sealed class PopupSubUI : BasePopup
                 },
             ],
         };
-        yield return new GroupBox
-        {
-            Children =
-            [
-                new Column
-                {
-                    Gap = 12,
-                    CrossAlign = null,
-                    Children =
-                    [
-                        new StatRow(
-                            "noto:department-store",
-                            "market_title",
-                            gain: FormattableString.Invariant($"−{100 / MarketOffer.VipDiscountDivisor}%")
-                        )
-                        {
-                            LowerIsBetter = true,
-                        },
-                        new StatRow(Icons.EndlessToken, "endless_title", Texts.Localize("vip_away"), "×20"),
-                        new StatRow("ui/no-ads", "pack_no_ads_des"),
-                    ],
-                },
-            ],
-        };
+        yield return CreateBenefitList([
+            new(
+                "noto:department-store",
+                "market_title",
+                gain: FormattableString.Invariant($"−{100 / MarketOffer.VipDiscountDivisor}%")
+            )
+            {
+                LowerIsBetter = true,
+            },
+            new(Icons.EndlessToken, "endless_title", Texts.Localize("vip_away"), "×20"),
+            new("ui/no-ads", "pack_no_ads_des"),
+        ]);
         yield return new Widget { Grow = 1 };
         if (Player.IsVip)
         {
@@ -167,26 +155,10 @@ public sealed class PopupSubUI : BasePopup
                 Rarity = Rarity.Legendary,
             }
         );
-        yield return new GroupBox
-        {
-            Children =
-            [
-                new Column
-                {
-                    Gap = 12,
-                    CrossAlign = null,
-                    Children =
-                    [
-                        new StatRow(
-                            Icons.Coins,
-                            "shop_stage_coins",
-                            gain: FormattableString.Invariant($"+{sub.bonusGold}%")
-                        ),
-                        .. CreateNewDayRows(sub),
-                    ],
-                },
-            ],
-        };
+        yield return CreateBenefitList([
+            new(Icons.Coins, "shop_stage_coins", gain: FormattableString.Invariant($"+{sub.bonusGold}%")),
+            .. CreateNewDayRows(sub),
+        ]);
         yield return new Widget { Grow = 1 };
         if (DevuriSubscriptionManager.IsActive(sub))
         {
@@ -209,6 +181,20 @@ public sealed class PopupSubUI : BasePopup
         yield return new Label("shop_cancel", Style.Soft);
         yield return CreateButtons(new(pack, "shop_subscribe"));
     }
+
+    static GroupBox CreateBenefitList(IEnumerable<StatRow> rows) =>
+        new()
+        {
+            Children =
+            [
+                new Column
+                {
+                    Gap = 12,
+                    CrossAlign = null,
+                    Children = [.. rows],
+                },
+            ],
+        };
 
     /// <summary>Creates a row for each reward that subscribers get every day without claiming it.</summary>
     static IEnumerable<StatRow> CreateNewDayRows(SubscriptionDBModel sub) =>
