@@ -45,7 +45,7 @@ public sealed class GameStageTests : TestHost
     [InlineData(4, 7, 0, 4, 4, 6)]
     [InlineData(4, 7, 0, 2, 4, 6)]
     [InlineData(5, 10, 2, 3, 6, 0)]
-    [InlineData(5, 10, 2, 5, 5, 10)]
+    [InlineData(5, 10, 2, 5, 6, 0)]
     [InlineData(18, 10, 1, 18, 19, 0)]
     [InlineData(33, 10, 1, 32, 33, 10)]
     public void PlayerPositionFollowsWonStages(

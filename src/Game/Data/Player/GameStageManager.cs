@@ -102,7 +102,10 @@ public sealed class GameStageManager
         return true;
     }
 
-    /// <summary>Corrects the player's zone and stage according to the furthest stage in the save.</summary>
+    /// <summary>
+    /// Corrects the player's zone and stage according to the furthest stage in the save. If a zone was added to the game
+    /// after the player had won all stages, the player continues there.
+    /// </summary>
     public void CheckGameStage()
     {
         var stages = Database
@@ -111,16 +114,9 @@ public sealed class GameStageManager
             .ThenByDescending(stage => stage.stageID);
         if (stages.FirstOrDefault() is not { } top || PlayerManager.GetInstance().playerdata is not { } player)
             return;
-        var won = top.numbStar > 0;
-        var isNextZoneOpen = won && top.stageID == StagesPerZone && top.zoneID < GameConstant.maxZone;
-        // The next zone may have been added to the game after the player had won all stages.
-        if (isNextZoneOpen)
-            UnlockStage(top.zoneID + 1, 1);
-        var next = isNextZoneOpen && (player.zoneID != top.zoneID || top.zoneID == 18);
-        player.stageID =
-            next ? 0
-            : won ? top.stageID
-            : top.stageID - 1;
-        player.zoneID = next ? top.zoneID + 1 : top.zoneID;
+        player.zoneID = top.zoneID;
+        player.stageID = top.numbStar > 0 ? top.stageID : top.stageID - 1;
+        if (TryEnterNextZone(player))
+            UnlockStage(player.zoneID, 1);
     }
 }

@@ -33,11 +33,8 @@ public sealed partial class PlayerModel
             Store.SetPlayerData(playerdata);
         playerdata.gift7day = Math.Max(0, playerdata.gift7day);
         GetPlayerSaveData();
-        if (playerdata.Tutorial == 0)
-            return;
-        GameStageManager.GetInstance().CheckGameStage();
-        // Players who had won all stages continue in the zone that was added to the game since then.
-        GameStageManager.TryEnterNextZone(playerdata);
+        if (playerdata.Tutorial != 0)
+            GameStageManager.GetInstance().CheckGameStage();
     }
 
     /// <summary>
