@@ -182,6 +182,52 @@ public sealed class AccidentalTapTests : TestHost
         Assert.True(Player.money < 1e9);
     }
 
+    /// <summary>
+    /// Double-clicks on a stage in the list of a zone. The stage opens while the one above it closes, which moves its
+    /// buttons under the pointer.
+    /// </summary>
+    [Fact]
+    public void DoubleClickOnStageSweepsNothing()
+    {
+        OpenSample(Samples.First(static one => one.Name == "home/zones-sweep"));
+        Engine.Play(1.5);
+        UpdateLayout();
+        var stage = Engine.FindAll<Label>().Single(static label => label.Text == "4-6");
+        var at = stage.PointToScreen(stage.Size / 2);
+        var page = PopupManager.Top;
+        ClickAfter(0, at);
+        ClickAfter(0.2, at);
+        Engine.Play(0.5);
+        Assert.Equal((page, 12), (PopupManager.Top, Player.raidTicket));
+    }
+
+    /// <summary>Double-clicks on an item in the item box. The box closes, with a skill or another item below it.</summary>
+    [Theory, InlineData(3), InlineData(6)]
+    public void DoubleClickInItemBoxUsesOneItem(int id)
+    {
+        OpenSample(Samples.First(static one => one.Name == "battle/late"));
+        for (var other = 2; other <= 7; other++)
+            SkillManager.instance.InCreaseItemSkill(other, 1);
+        var hud = Engine.Find<BattleHud>()!;
+        int CountUnused() =>
+            hud.listItemObj.Items.Sum(static item => item.Stock)
+            + Engine.FindAll<SkillInGameControl>().Count(static skill => !skill.isUsedSkill);
+        Engine.Play(6);
+        hud.ToggleItemBox();
+        Engine.Play(1);
+        UpdateLayout();
+        var count = CountUnused();
+        var cell = Engine
+            .FindAll<BattleItemCell>()
+            .Single(cell => cell is not BattleItemButton && cell.Item.skillID == id);
+        var at = cell.PointToScreen(cell.Size / 2);
+        ClickAfter(0, at);
+        ClickAfter(0.2, at);
+        Assert.Equal(count - 1, CountUnused());
+        ClickAfter(0.4, at);
+        Assert.Equal(count - 2, CountUnused());
+    }
+
     /// <summary>Opens the page of a hero with the maximum level, and clicks on the button there half a second later.</summary>
     [Fact]
     public void NewPageReactsToFirstClick()

@@ -9,10 +9,6 @@ public abstract class Drawer : Widget
     /// <summary>The time in seconds in which a drawer opens.</summary>
     public const float SlideSeconds = 0.18f;
 
-    /// <summary>
-    /// The time in seconds in which a drawer that has just opened ignores touches. Otherwise, a double-click on the
-    /// button that opens it could buy something.
-    /// </summary>
     const float IgnoreTouchSeconds = 0.35f;
 
     protected Drawer()
@@ -44,7 +40,17 @@ public abstract class Drawer : Widget
         Refresh();
         Position = new(0, DrawerHeight);
         this.MoveTo(Vector2.Zero, SlideSeconds).InRealTime();
-        Tween.Custom(Page, IgnoreTouchSeconds, progress => Page.IsTouchable = progress >= 1).InRealTime();
+        IgnoreTouches(Page);
+    }
+
+    /// <summary>
+    /// Makes a widget ignore touches for a moment. Call it when the widget appears under the pointer, so that a
+    /// double-click doesn't buy or use anything there.
+    /// </summary>
+    protected static void IgnoreTouches(Widget widget)
+    {
+        widget.IsTouchable = false;
+        Tween.Custom(widget, IgnoreTouchSeconds, progress => widget.IsTouchable = progress >= 1).InRealTime();
     }
 
     public void Close()

@@ -52,7 +52,11 @@ public sealed class ItemBox : Drawer
         if (item.CooldownFractionLeft > 0)
             return;
         if (item.Source == ItemSource.Owned)
+        {
             Close();
+            // Skills and items are now under the pointer, and a double-click must not use one of them.
+            IgnoreTouches((Widget)bar.Parent!);
+        }
         item.UsedSkill();
     }
 

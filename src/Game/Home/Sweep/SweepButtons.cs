@@ -11,8 +11,18 @@ sealed class SweepButtons : Widget
     public const float TotalHeight = TextHeight + Gap + ButtonHeight;
     const float TextHeight = 44;
     const float Gap = 8;
-    readonly PriceButton btnRaidX1 = new("sweep") { Height = ButtonHeight, Grow = 1 };
-    readonly PriceButton btnRaidX10 = new("") { Height = ButtonHeight, Grow = 1 };
+    readonly PriceButton btnRaidX1 = new("sweep")
+    {
+        Height = ButtonHeight,
+        Grow = 1,
+        ReplacesOtherButton = true,
+    };
+    readonly PriceButton btnRaidX10 = new("")
+    {
+        Height = ButtonHeight,
+        Grow = 1,
+        ReplacesOtherButton = true,
+    };
 
     /// <summary>
     /// The text above the buttons. It shows the rewards of a sweep, or how many stars the stage needs for sweeps.

@@ -20,6 +20,7 @@ sealed class LevelCell : Mask
         Kind = ButtonKind.Primary,
         Height = SweepButtons.ButtonHeight,
         Grow = 1,
+        ReplacesOtherButton = true,
     };
     readonly Column infoPlayObj;
     readonly Head head;
