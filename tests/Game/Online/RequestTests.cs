@@ -81,6 +81,24 @@ public sealed class RequestTests : OnlineHost
         Assert.True(board.List.Count > 40);
     }
 
+    /// <summary>On Windows, a backup program may be using the file while the game starts.</summary>
+    [Fact]
+    public void EmbeddedServerStoresChangesOnceItsFileCanBeWritten()
+    {
+        // An administrator can write to all files.
+        if (Environment.IsPrivilegedProcess)
+            return;
+        static LoginResult? LogIn(string name) =>
+            WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName(name, done));
+        LogIn("晨星");
+        RestartGame();
+        var file = Path.Combine(Device.DataFolder, "server.sqlite");
+        File.SetAttributes(file, FileAttributes.ReadOnly);
+        LogIn("晨星");
+        File.SetAttributes(file, FileAttributes.Normal);
+        Assert.NotNull(LogIn("晨光"));
+    }
+
     /// <summary>Checks a flight on the first day of a month, which arrives on the last day of the previous one.</summary>
     [Fact]
     public void ArenaSeasonDoesNotGoBackOnJourneyToWest()
