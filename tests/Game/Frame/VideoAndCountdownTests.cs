@@ -95,4 +95,20 @@ public sealed class VideoAndCountdownTests : TestHost
         Engine.Play(3);
         Assert.Equal(("00", 1), (label.DisplayedText, endCount));
     }
+
+    /// <summary>
+    /// Sets the shortest possible time. If the countdown ended at once, the shop would crash, because it sets the
+    /// remaining time again whenever the countdown ends.
+    /// </summary>
+    [Fact]
+    public void CountdownNeverEndsBeforeTimeIsUp()
+    {
+        var endCount = 0;
+        var label = new CountDown { Ended = () => endCount++ };
+        Scenes.Current.Add(new Canvas { Children = [label] });
+        label.SecondsLeft = TimeSpan.FromTicks(1).TotalSeconds;
+        Assert.Equal(0, endCount);
+        Engine.Play(0.1);
+        Assert.Equal(1, endCount);
+    }
 }

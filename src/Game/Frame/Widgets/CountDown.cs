@@ -6,24 +6,25 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public sealed class CountDown : Label
 {
-    double endSeconds;
+    DateTime startTime;
+    double duration;
     int shownSeconds = -1;
 
     public CountDown(string text = "{0}", TextStyle? style = null)
         : base(text, style) => Add(new Clock(this));
 
     /// <summary>
-    /// The current time of the game clock, as the number of seconds since 1970. The time in sleep mode also counts.
+    /// The remaining time in seconds. Setting it starts the countdown. The time in sleep mode also counts.
     /// </summary>
-    static double NowSeconds => (Now - DateTime.UnixEpoch).TotalSeconds;
-
-    /// <summary>The remaining time in seconds. Setting it starts the countdown.</summary>
     public double SecondsLeft
     {
-        get => Math.Max(0, endSeconds - NowSeconds);
+        // Don't calculate with seconds since a fixed date. They are less exact, and could round a short rest to 0. A
+        // handler of Ended that sets the remaining time again would then call itself endlessly.
+        get => Math.Max(0, duration - (Now - startTime).TotalSeconds);
         set
         {
-            endSeconds = NowSeconds + value;
+            startTime = Now;
+            duration = value;
             shownSeconds = -1;
             UpdateText();
         }
