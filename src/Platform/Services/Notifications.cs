@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>A notification that a device shows even if the game isn't running.</summary>
+/// <param name="Title">The title, or an empty string for the name of the game.</param>
 /// <param name="Delay">The time until the notification appears.</param>
-/// <param name="Data">A text that the game receives when the player opens the notification.</param>
+/// <param name="Data">A name for statistics. The game doesn't read it.</param>
 public sealed record Notification(string Title, string Text, TimeSpan Delay, string Data = "", int Id = 0)
 {
     /// <summary>

@@ -30,6 +30,9 @@ public sealed record StoreProduct(
 }
 
 /// <summary>A purchase of a product.</summary>
+/// <param name="Id">
+/// The ID of the order. It must be the same at each delivery, because it shows whether the player already has the items.
+/// </param>
 /// <param name="Product">The ID of the product.</param>
 /// <param name="LastDay">
 /// The last day of a subscription, or null for other products. A renewal has the same order ID and a later day.
