@@ -32,9 +32,10 @@ public sealed class PurchaseTests : TestHost
     }
 
     /// <summary>
-    /// Buys a pack. The payment ends with <paramref name="answer"/>, for example "buy", "fail" or "later".
+    /// Buys a pack. The payment ends with <paramref name="answer"/>, for example "buy", "fail" or "later". If that is
+    /// null, it doesn't end.
     /// </summary>
-    static void Buy(int pack, string answer = "buy", string choice = "")
+    static void Buy(int pack, string? answer = "buy", string choice = "")
     {
         ServicePrompts.AutoAnswer = _ => answer;
         Purchases.Buy(pack, choice);
@@ -75,6 +76,56 @@ public sealed class PurchaseTests : TestHost
         Engine.Play(32);
         Assert.True(IAPMoneyController.IsBought(pack));
         Assert.Single(IAPStoreManager.GetInstance().listIapStoreDBModel);
+    }
+
+    /// <summary>
+    /// Checks a product that was bought on this computer, and a subscription that was bought on another one. The store
+    /// delivers the earlier order instead of a new one.
+    /// </summary>
+    [Theory, InlineData(5000, true), InlineData(10000, false)]
+    public void GameContinuesIfPlayerAlreadyOwnsProduct(int pack, bool wasBoughtHere)
+    {
+        var product = Purchases.GetTarrifWithID(pack).Pack.storePackName;
+        var order = new StoreOrder("GPA.1", product, LastDay: wasBoughtHere ? null : Device.Now.Date.AddDays(7));
+        IPurchaseHandler handler = Purchases;
+        if (wasBoughtHere)
+            handler.DeliverOrder(order);
+        Buy(pack, answer: null);
+        Assert.Equal(0, Time.Scale);
+        handler.DeliverOrder(order with { Restored = true });
+        Engine.Play(0.5);
+        Assert.Equal((1, null, true), (Time.Scale, PopupManager.Top, IAPMoneyController.IsBought(pack)));
+        Assert.Single(IAPStoreManager.GetInstance().listIapStoreDBModel);
+    }
+
+    /// <summary>The store repeats an order until it is saved. The player may already be paying for the next one.</summary>
+    [Fact]
+    public void RepeatedOrderDoesNotEndPaymentForSamePack()
+    {
+        var order = new StoreOrder("GPA.1", Purchases.GetTarrifWithID(1).Pack.storePackName);
+        IPurchaseHandler handler = Purchases;
+        handler.DeliverOrder(order);
+        Buy(1, answer: null);
+        handler.DeliverOrder(order);
+        Assert.Equal(0, Time.Scale);
+        handler.DeliverOrder(order with { Id = "GPA.2" });
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void LateReportAboutEarlierPaymentDoesNotEndCurrentOne()
+    {
+        string GetProduct(int pack) => Purchases.GetTarrifWithID(pack).Pack.storePackName;
+        Buy(1, answer: null);
+        IPurchaseHandler handler = Purchases;
+        handler.OnPurchaseFailed(GetProduct(2), "expired");
+        handler.OnPaymentDeferred(GetProduct(2));
+        Engine.Play(0.5);
+        Assert.Equal(0, Time.Scale);
+        Assert.NotNull(PopupManager.Top);
+        handler.OnPurchaseFailed(GetProduct(1), "declined");
+        Engine.Play(0.5);
+        Assert.Equal((1, null), (Time.Scale, PopupManager.Top));
     }
 
     [Fact]
@@ -497,6 +548,10 @@ public sealed class PurchaseTests : TestHost
         );
         Texts.SetLanguage("de");
         Assert.Equal("1,99 USD", Purchases.GetTarrifWithID(30).Price);
+        ((IPurchaseHandler)Purchases).OnStoreReady([
+            new(Purchases.GetTarrifWithID(30).Pack.storePackName, ProductKind.Consumable, 1_299_000, "VND"),
+        ]);
+        Assert.Equal("1.299.000 VND", Purchases.GetTarrifWithID(30).Price);
     }
 
     [Fact]

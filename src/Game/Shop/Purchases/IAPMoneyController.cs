@@ -170,14 +170,20 @@ public sealed class IAPMoneyController : IPurchaseHandler
             && !Purchases.UndeliveredOrders.Any(purchase => purchase.transactionID == order.Id)
         )
             DevuriSubscriptionManager.GetInstance().Extend(order.Product, lastDay);
+        // If the player already owns the product, the store may deliver the earlier order instead of a new one.
+        if (
+            currentPurchase is { Pack.ProductKind: not ProductKind.Consumable } awaited
+            && TryEndPayment(order.Product, "shop_thanks")
+        )
+            OnIapSuccess.NotifyAll(handler => handler(awaited));
         return true;
     }
 
-    void IPurchaseHandler.OnPurchaseFailed(string product, string reason) => EndPayment("shop_cancelled");
+    void IPurchaseHandler.OnPurchaseFailed(string product, string reason) => TryEndPayment(product, "shop_cancelled");
 
     void IPurchaseHandler.OnPaymentDeferred(string product)
     {
-        EndPayment("shop_postponed");
+        TryEndPayment(product, "shop_postponed");
         PaymentDeferred.NotifyAll(static handler => handler());
     }
 
@@ -186,22 +192,27 @@ public sealed class IAPMoneyController : IPurchaseHandler
             ? GetTarrifWithID(pack.packID)
             : null;
 
-    void EndPayment(string? messageKey = null)
+    /// <summary>
+    /// Ends the payment for a product, so that the game continues, and shows the message if there is one. Returns false
+    /// if the player isn't paying for this product, because reports about earlier payments can arrive days later.
+    /// </summary>
+    bool TryEndPayment(string productId, string? messageKey = null)
     {
+        if (currentPurchase?.Pack.storePackName != productId)
+            return false;
         currentPurchase = null;
         timeHold?.End();
         Main.ShowPopupLoading(false);
         if (messageKey is not null)
             Main.ShowAlertAutoHide("", messageKey);
+        return true;
     }
 
     void Give(IAPStoreDBModel purchase)
     {
         if (!AllPackageIAP.TryGetValue(purchase.packID, out var tariff))
             return;
-        var isAwaited = currentPurchase == tariff;
-        if (isAwaited)
-            EndPayment();
+        var isAwaited = TryEndPayment(tariff.Pack.storePackName);
         var note = OrderNote.Parse(tariff.Pack, purchase.note);
         IReadOnlyList<RewardView> rewards;
         try

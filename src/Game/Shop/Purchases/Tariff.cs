@@ -66,6 +66,6 @@ public sealed class Tariff(InAppModel pack)
     {
         var rounded = Math.Round(price, 2);
         var isWhole = rounded == decimal.Truncate(rounded);
-        return rounded.ToString(isWhole ? "0" : "0.00", Texts.NumberFormat);
+        return rounded.ToString(isWhole ? "#,0" : "#,0.00", Texts.NumberFormat);
     }
 }
