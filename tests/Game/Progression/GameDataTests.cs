@@ -126,7 +126,7 @@ public sealed class GameDataTests
         Assert.Equal(Enumerable.Range(1, castle.listLevelUp.Count), castle.listLevelUp.Select(level => level.level));
 
         var cannons = Load<CannonList>("assets/CannonAssetData").listCannonModel;
-        Assert.Equal(Enumerable.Range(1, 6), cannons.Select(cannon => cannon.id));
+        Assert.Equal(Enumerable.Range(1, cannons.Count), cannons.Select(cannon => cannon.id));
         Assert.All(
             cannons,
             cannon =>

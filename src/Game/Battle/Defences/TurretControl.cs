@@ -1,8 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>A cannon that turns towards an enemy and shoots at it.</summary>
-/// <param name="cannonID">The ID of the cannon.</param>
-public class TurretControl(int cannonID) : CannonDevice(cannonID)
+public class TurretControl : CannonDevice
 {
     /// <summary>
     /// The rate per second at which the head turns to its target, and the maximum angle to either side in degrees.
@@ -12,10 +11,13 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     const float RecoilDistance = 26;
     const float RecoilSeconds = 0.25f;
 
-    readonly Figure gunBody = new("defences/" + figureNames[cannonID - 1]);
-    static readonly string[] figureNames = ["01-gun-turret", "02-missile-turret", "03-frost-turret", "04-flame-turret"];
+    readonly Figure gunBody;
     float headAngle;
     float recoil;
+
+    /// <summary>Creates the cannon with the given ID.</summary>
+    public TurretControl(int cannonID)
+        : base(cannonID) => gunBody = new(_cannonModel.sprItem);
 
     /// <summary>The range of the cannon in world units.</summary>
     public required float FiringRange { get; init; }
@@ -46,7 +48,7 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     public virtual void GunShoot(Enemy enemy)
     {
         AimAt(enemy);
-        SoundManager.PlayCannonShoot(_cannonModel.id);
+        SoundManager.PlayCannonShoot(_cannonModel.bulletModel.bulletType);
         recoil = 1;
         if (ShotType is { } shot)
             WeaponShoot(shot, enemy);

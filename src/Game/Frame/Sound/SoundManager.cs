@@ -55,14 +55,13 @@ public sealed partial class SoundManager
 
     public static void PlaySoundEnemyDie(Node source) => PlaySoundAtPoint(Devuri_die, source);
 
-    /// <summary>Plays the shot of a cannon.</summary>
-    /// <param name="cannon">The ID of the cannon. Only 1 to 4 have a sound.</param>
-    public static void PlayCannonShoot(int cannon)
+    /// <summary>Plays a shot of a cannon.</summary>
+    public static void PlayCannonShoot(BulletType shot)
     {
-        if (cannon is 1 or 2)
-            PlaySound(Cannon_1, 0.5f);
-        else if (cannon is 3 or 4)
+        if (shot == BulletType.FrozenBeam)
             PlaySound(Cannon_ice);
+        else
+            PlaySound(Cannon_1, 0.5f);
     }
 
     /// <summary>Plays the sound of a hit on the castle. Three different sounds alternate.</summary>

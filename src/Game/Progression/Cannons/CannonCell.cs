@@ -15,7 +15,7 @@ public sealed class CannonCell : ItemCell
     public void Show(CannonModel cannon)
     {
         IsLocked = CannonUpgrade.GetUnlockRefusal(cannon) == UpgradeRefusal.Locked;
-        image.Icon = cannon.Picture;
+        image.Icon = cannon.sprItem;
         image.Tint = IsLocked ? "#8A84A0" : Color.White;
         Rarity = Rarity.Rare;
     }

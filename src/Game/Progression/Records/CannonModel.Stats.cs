@@ -1,21 +1,10 @@
 namespace Tolvane.QV.Progression;
 
-// The picture and the stats of a cannon as the player sees them.
+// The stats of a cannon as the player sees them.
 public sealed partial class CannonModel
 {
     const string DamageIcon = "noto:collision";
     const string SlowIcon = "noto:snowflake";
-    static readonly string[] pictures =
-    [
-        "01-gun-turret",
-        "02-missile-turret",
-        "03-frost-turret",
-        "04-flame-turret",
-        "05-electric-trap",
-        "06-strike-barrier",
-    ];
-
-    internal string Picture => "defences/" + pictures[Math.Clamp(id, 1, pictures.Length) - 1];
 
     /// <summary>Whether the cannon's damage is a percentage of the total damage of the heroes.</summary>
     internal bool UsesTeamDamage => CurrentEvolution.damageType == DamageType.TeamPercent;

@@ -9,6 +9,9 @@ public sealed partial class CannonModel
     public int id;
     public string name = "";
     public string des = "";
+
+    /// <summary>The picture of the cannon, which is also its figure in a battle.</summary>
+    public string sprItem = "";
     public BulletModel bulletModel = new();
     public List<EvolutionLevel> evolutionList = [];
     public int unlockCoins;
