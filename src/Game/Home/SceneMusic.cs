@@ -22,7 +22,7 @@ public static class SceneMusic
         {
             // A new player goes directly from the title to the first battle, so the same music continues.
             SplashController.Scene or "TutorialScene" => ["title"],
-            GameDataManager.HomeScene => [SeasonTune],
+            GameDataManager.HomeScene => [Festival.Active?.Music ?? "home"],
             BossSceneControl.Scene or BossHunterMode.HuntScene or BossEventMode.EventScene => ["boss"],
             GameDataManager.EndlessScene => ["endless"],
             GameDataManager.PVPScene => ["pvp"],
@@ -36,9 +36,4 @@ public static class SceneMusic
     static bool HasBossAppeared =>
         GamePlayController.instance is { gameStatus: not GameStatus.GameOver }
         && WaveManager.Current is { Boss: not null } or { BossDeathEndTime: > 0 };
-
-    static string SeasonTune =>
-        Festival.Active == Festival.Halloween ? "home-halloween"
-        : Festival.Active == Festival.Christmas ? "home-christmas"
-        : "home";
 }

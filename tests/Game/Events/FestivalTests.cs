@@ -52,6 +52,18 @@ public sealed class FestivalTests : TestHost
         Assert.Null(Festival.Active);
     }
 
+    /// <summary>A festival that isn't active has a page on the home screen, but no creatures and no packs.</summary>
+    [Fact]
+    public void FestivalOnHomeScreenIsAlwaysActive()
+    {
+        for (DateTime day = new(2027, 1, 1); day.Year == 2027; day = day.AddDays(10))
+        {
+            RestartOn(day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+            var entry = HomeEntries.GetAvailable(HomeSection.Events).FirstOrDefault(static entry => entry.IsSeasonal);
+            Assert.Equal((day, entry?.Feature), (day, Festival.Active?.Feature));
+        }
+    }
+
     [Theory]
     [InlineData(19, 0)]
     [InlineData(20, 1)]

@@ -83,8 +83,8 @@ public sealed class BirdSupplyUI : Widget
         var previous = 0f;
         if (staysAtSide)
             birdObj.Magnification *= BattleScale;
-        if (festival == Festival.Halloween)
-            SoundManager.PlaySound("bat");
+        if (festival.FlyerSound is { } sound)
+            SoundManager.PlaySound(sound);
         flight = Tween
             .Custom(
                 this,

@@ -1,30 +1,53 @@
 namespace Tolvane.QV.Events;
 
 /// <summary>A season with its own event. It is repeated every year, according to the game's clock.</summary>
-/// <param name="Flyer">The figure of the creature that flies across the screen.</param>
-/// <param name="CaughtIcon">The icon of the things that the player collects by catching creatures.</param>
-/// <param name="Hint">The localisation key of the message that announces the creatures.</param>
 /// <param name="From">The first day of the season.</param>
 /// <param name="Until">The last day of the season, which is included.</param>
-public sealed record Festival(
-    Feature Feature,
-    string Flyer,
-    Icon CaughtIcon,
-    string Hint,
-    (int Month, int Day) From,
-    (int Month, int Day) Until
-)
+public sealed record Festival(Feature Feature, (int Month, int Day) From, (int Month, int Day) Until)
 {
     public static readonly Festival Halloween =
-            new(Feature.Halloween, "flyers/bird-bat", "noto:candy", "halloween_bats", (10, 18), (11, 3)),
+            new(Feature.Halloween, (10, 18), (11, 3))
+            {
+                Flyer = "flyers/bird-bat",
+                FlyerSound = "bat",
+                CaughtIcon = "noto:candy",
+                Hint = "halloween_bats",
+                Music = "home-halloween",
+                GetPackIds = static () => IAPOfferManager.GetInstance().GetFestivalPackIds(isChristmas: false),
+            },
         Christmas =
-            new(Feature.Christmas, "flyers/bird-reindeer", "flyers/bird-reindeer", "xmas_hint", (12, 6), (1, 6));
+            new(Feature.Christmas, (12, 6), (1, 6))
+            {
+                Flyer = "flyers/bird-reindeer",
+                CaughtIcon = "flyers/bird-reindeer",
+                Hint = "xmas_hint",
+                Music = "home-christmas",
+                GetPackIds = static () => IAPOfferManager.GetInstance().GetFestivalPackIds(isChristmas: true),
+            };
+
+    static readonly Festival[] all = [Halloween, Christmas];
 
     /// <summary>The running festival in which the player can take part, or null.</summary>
     public static Festival? Active =>
-        ((Festival[])[Halloween, Christmas]).FirstOrDefault(static festival =>
-            festival.IsRunning && Features.IsUnlocked(festival.Feature)
-        );
+        Array.Find(all, static festival => festival.IsRunning && Features.IsUnlocked(festival.Feature));
+
+    /// <summary>The figure of the creature that flies across the screen.</summary>
+    public required string Flyer { get; init; }
+
+    /// <summary>The sound that is played when a creature appears, or null.</summary>
+    public string? FlyerSound { get; init; }
+
+    /// <summary>The icon of the things that the player collects by catching creatures.</summary>
+    public required Icon CaughtIcon { get; init; }
+
+    /// <summary>The localisation key of the message that announces the creatures.</summary>
+    public required string Hint { get; init; }
+
+    /// <summary>The music on the home screen.</summary>
+    public required string Music { get; init; }
+
+    /// <summary>A callback that returns the IDs of the packs that are sold during the festival.</summary>
+    public required Func<int[]> GetPackIds { get; init; }
 
     public bool IsRunning => IsRunningAt(Current.Now);
 

@@ -3,10 +3,7 @@ namespace Tolvane.QV.Events;
 /// <summary>The entries of the festivals on the home screen, and the packs that are sold during them.</summary>
 static class Festivals
 {
-    static int[] CurrentPackIds =>
-        Festival.Active is { } festival
-            ? IAPOfferManager.GetInstance().GetFestivalPackIds(isChristmas: festival == Festival.Christmas)
-            : [];
+    static int[] CurrentPackIds => Festival.Active?.GetPackIds() ?? [];
 
     public static void Register()
     {
