@@ -93,6 +93,18 @@ public sealed class AllModesTests : EndlessHost
         Assert.All(MeasureLosses(), static loss => Assert.True(loss <= 0, $"{loss} damage despite the shield"));
     }
 
+    [Theory, InlineData("campaign"), InlineData("road"), InlineData("siege")]
+    public void CounterShowsWhatEnemiesPay(string mode)
+    {
+        StartBattle(mode);
+        static string GetShownMoney() => Engine.Find<CoinGroup>()!.Find<CurrencyChip>()!.AmountLabel.Text;
+        var before = GetShownMoney();
+        Attacker.EnemyDie(default, 1);
+        Engine.Play(3);
+        Assert.NotEqual(before, GetShownMoney());
+        Assert.Equal(MPHelper.FormatGameMoney(WaveManager.Current!.ShownMoney), GetShownMoney());
+    }
+
     [Theory]
     [InlineData("campaign", true)]
     [InlineData("road", true)]

@@ -234,7 +234,10 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>Called when the battle is won. Pay out and save the rewards here, before they are shown.</summary>
     public virtual void OnWin() { }
 
-    /// <summary>Opens the popup that appears when the battle is won.</summary>
+    /// <summary>
+    /// Opens the popup that appears when the battle is won. Its last button must leave the battle with
+    /// <see cref="GamePlayController.HomeScene"/>.
+    /// </summary>
     public abstract void ShowVictoryPopup();
 
     /// <summary>

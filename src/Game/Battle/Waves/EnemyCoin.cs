@@ -35,12 +35,18 @@ public sealed class EnemyCoin : Component
         var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * SecondsPerUnit;
         Node.MoveToWorldPosition(Node.WorldPosition + TakeoffOffset, 0.5f)
             .Eased(Ease.OutQuart)
-            .Then(() => Node.MoveToWorldPosition(targetPosition, seconds).Eased(Ease.Linear).Then(Arrive));
+            .Then(() =>
+                Node.MoveToWorldPosition(targetPosition, seconds).Eased(Ease.Linear).Then(() => Arrive(counter))
+            );
     }
 
-    void Arrive()
+    void Arrive(CoinGroup counter)
     {
-        WaveManager.Current?.CollectMoney(coinValue);
+        if (WaveManager.Current is { } waves)
+        {
+            waves.CollectMoney(coinValue);
+            counter.SetText(waves.ShownMoney);
+        }
         SoundManager.PlaySound(SoundManager.CoinInGame);
         Pools.Get("Coins").Return(Node);
     }

@@ -37,10 +37,4 @@ public sealed partial class EnemyWaveManager
         if (curWave < WaveCount)
             NextWave();
     }
-
-    public override void CollectMoney(double value)
-    {
-        base.CollectMoney(value);
-        hud.Coins.SetText(curMoney);
-    }
 }

@@ -74,8 +74,11 @@ public abstract partial class WaveManager : Component
     /// </summary>
     public abstract void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID);
 
+    /// <summary>The amount on the counter. The default is the money earned in this battle.</summary>
+    public virtual double ShownMoney => curMoney;
+
     /// <summary>Called when a coin has reached the counter. Adds its value to <see cref="curMoney"/>.</summary>
-    public virtual void CollectMoney(double value) => curMoney += value;
+    public void CollectMoney(double value) => curMoney += value;
 
     /// <summary>Spawns an enemy and adds it to <see cref="listEnemy"/>.</summary>
     protected Enemy AddEnemy(Template template, Vector2 position, EnemyModel model)

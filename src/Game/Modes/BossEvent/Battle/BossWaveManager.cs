@@ -109,10 +109,4 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
             hud._panelWaveStep.Announce("", Texts.Localize("boss_siege_champion", factor));
         Run(SpawmBoss(SecondsBetweenBosses));
     }
-
-    public override void CollectMoney(double value)
-    {
-        base.CollectMoney(value);
-        hud.Coins.SetText(curMoney);
-    }
 }

@@ -143,10 +143,12 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         Reward.Give([new(BonusItems.BonusItemType.EndlessToken, tokens)], CurrencySource.EndLess);
     }
 
-    // The counter shows the player's total tokens, including those that are not claimed yet.
+    /// <summary>The player's total tokens, including those that are not claimed yet.</summary>
+    public override double ShownMoney => Player.token + curMoney;
+
     protected override void OnFrame()
     {
-        if (shownTokens != Player.token + curMoney)
-            hud.Waves.Coins.SetText(shownTokens = Player.token + curMoney);
+        if (shownTokens != ShownMoney)
+            hud.Waves.Coins.SetText(shownTokens = ShownMoney);
     }
 }
