@@ -12,7 +12,7 @@ static class PerkPurchases
 
     /// <summary>
     /// The perk IDs from the most to the least useful. A few less useful perks are early in the list, because players
-    /// choose from random draws.
+    /// choose from random draws. Perks that are missing here are learned last.
     /// </summary>
     static readonly int[] order = [2, 6, 1, 4, 15, 5, 10, 9, 13, 11, 3, 14, 7, 12, 8, 16, 17, 18];
 
@@ -75,7 +75,8 @@ static class PerkPurchases
     {
         var drawn = new List<ReSearchSkillModel>();
         GameAssetDataManager.GetInstance().GetListRollResearchSkill(drawn, PerkUpgrade.PerksPerDraw);
-        return drawn.MinBy(static perk => Array.IndexOf(order, perk.skillID))!;
+        // The index of a missing perk is −1, which becomes the highest number.
+        return drawn.MinBy(static perk => (uint)Array.IndexOf(order, perk.skillID))!;
     }
 
     static bool Pay(double price, Func<UpgradeRefusal> buy)

@@ -75,7 +75,7 @@ public sealed partial class FolderTests
         ).ToHashSet();
         Assert.True(
             violations.Count == 0,
-            "These files use types of a higher layer. Register a callback from that layer, as for NewDay and HomeEntries, or move the shared code to a lower one:\n"
+            "These files use types of a higher layer. Register a callback from that layer, as for NewDay and HomeEntries, or move the shared code to a lower one. If a member has the same name as such a type, rename the member:\n"
                 + string.Join('\n', violations.Order())
         );
     }

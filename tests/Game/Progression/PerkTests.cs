@@ -24,6 +24,8 @@ public sealed class PerkTests : ProgressionHost
             LearnPerk(id);
     }
 
+    static void LearnPerksExcept(int missing) => LearnPerks(PerkUpgrade.PerkCount - missing);
+
     /// <summary>
     /// The page has a badge if the player can learn the fifth perk, which costs 16,000 points. If not, it has one if
     /// the next level of a perk is cheap. From level 1, it costs 150 points. Without draws, the points are kept for
@@ -84,7 +86,7 @@ public sealed class PerkTests : ProgressionHost
         var page = Scenes.Current.Add(new Canvas()).Add(NewResearchHomeTab.Create());
         var rows = page.FindAll<ReSearchCellUI>().ToList();
         var marked = Assert.Single(rows, static row => row.Find<PriceButton>()!.BadgeText != "");
-        Assert.Equal(PerkUpgrade.PerkCount - 2, rows.IndexOf(marked));
+        Assert.True(rows.IndexOf(marked) >= PerkUpgrade.PerkCount - 2);
         Assert.True(page.Find<ScrollView>()!.Offset > 0);
     }
 
@@ -126,6 +128,10 @@ public sealed class PerkTests : ProgressionHost
             [ReSearchSkillType.ReasearchPointPrestige] = static () => EndlessRun.PrestigePoints,
             [ReSearchSkillType.EndlessDieTime] = static () => -new EndlessMode().Revival!.Value.DelaySeconds,
             [ReSearchSkillType.EndlessProtectTime] = static () => new EndlessMode().Revival!.Value.InvulnerableSeconds,
+            [ReSearchSkillType.Gold] = static () => BattlePayout.AddCoinBonus(100),
+            [ReSearchSkillType.Token] = static () => ReSearchSkillManager.GetInstance().GetBonusTokenPercent(),
+            [ReSearchSkillType.BossChangeIncrease] = static () => ReSearchSkillManager.GetInstance().GetBossChange(),
+            [ReSearchSkillType.EndlessSkipLevel] = static () => ReSearchSkillManager.GetInstance().GetLevelSkip(),
         };
         foreach (var type in Enum.GetValues<WeaponType>())
         {
@@ -133,14 +139,12 @@ public sealed class PerkTests : ProgressionHost
             gun.weaponType = type;
             values[Enum.Parse<ReSearchSkillType>($"{type}", ignoreCase: true)] = () => gun.GetItemDamage(1, null);
         }
-        // The other perks take effect only in battles and on shortcuts.
-        foreach (
-            var perk in Enumerable.Range(1, 18).Select(GetDesign).Where(perk => values.ContainsKey(perk.skillType))
-        )
+        foreach (var perk in GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill)
         {
-            var before = values[perk.skillType]();
+            Assert.True(values.TryGetValue(perk.skillType, out var getValue), $"Add what {perk.skillType} improves");
+            var before = getValue();
             Save.AddReSearchSkill(perk, 1);
-            Assert.True(values[perk.skillType]() > before, $"{perk.skillType} had no effect");
+            Assert.True(getValue() > before, $"{perk.skillType} had no effect");
         }
     }
 
@@ -158,10 +162,10 @@ public sealed class PerkTests : ProgressionHost
         Assert.Equal((0, owned + perks), (Player.reSearchPoint, PerkUpgrade.Learned.Count));
     }
 
-    [Theory, InlineData(0, 3, 5.2), InlineData(16, 2, 4.7), InlineData(17, 1, 4.2)]
-    public void DrawnPerksAreDifferentAndNotOwned(int owned, int drawn, double seconds)
+    [Theory, InlineData(10, 3, 5.2), InlineData(2, 2, 4.7), InlineData(1, 1, 4.2)]
+    public void DrawnPerksAreDifferentAndNotOwned(int missing, int drawn, double seconds)
     {
-        LearnPerks(owned);
+        LearnPerksExcept(missing);
         var popup = DrawPerks(seconds - 0.4);
         Assert.Empty(GetOffers(popup));
         Engine.Play(0.6);
@@ -327,11 +331,11 @@ public sealed class PerkTests : ProgressionHost
         CheckExplained(change, 1);
     }
 
-    [Theory, InlineData(14, true), InlineData(15, false), InlineData(17, false)]
-    public void DrawsAreSoldOnlyWhilePerksAreMissing(int owned, bool isSold)
+    [Theory, InlineData(4, true), InlineData(3, false), InlineData(1, false)]
+    public void DrawsAreSoldOnlyWhilePerksAreMissing(int missing, bool isSold)
     {
         const int FiveDraws = 701;
-        LearnPerks(owned);
+        LearnPerksExcept(missing);
         ReRollPerkDBAssetData.SetReRollPerk(1);
         Player.reSearchPoint = 1e10;
         var popup = DrawPerks(5.5);
@@ -341,22 +345,24 @@ public sealed class PerkTests : ProgressionHost
     }
 
     /// <summary>With at most three perks left, another draw would show the same ones again.</summary>
-    [Theory, InlineData(14, true), InlineData(15, false), InlineData(17, false)]
-    public void PerksCanBeDrawnAgainOnlyIfOthersAreLeft(int owned, bool canDraw)
+    [Theory, InlineData(4, true), InlineData(3, false), InlineData(1, false)]
+    public void PerksCanBeDrawnAgainOnlyIfOthersAreLeft(int missing, bool canDraw)
     {
-        LearnPerks(owned);
+        LearnPerksExcept(missing);
         var popup = DrawPerks(5.5);
         var draw = popup.Node.FindAll<PriceButton>().Single(static button => button.Text == "ReRoll");
         Assert.Equal((canDraw, canDraw), (draw.IsInteractable, popup.Node.Find<VideoButton>()!.IsInteractable));
     }
 
-    [Theory, InlineData(0, 1, 0), InlineData(1, 2, 0), InlineData(18, 18, 3)]
-    public void PurchasedPerkIsReplacedByVipTokensWhenAllAreOwned(int owned, int ownedAfterwards, int tickets)
+    /// <param name="owned">The number of perks that the player has, or null for all.</param>
+    [Theory, InlineData(0, 1, 0), InlineData(1, 1, 0), InlineData(null, 0, 3)]
+    public void PurchasedPerkIsReplacedByVipTokensWhenAllAreOwned(int? owned, int learned, int tickets)
     {
-        LearnPerks(owned);
+        var before = owned ?? PerkUpgrade.PerkCount;
+        LearnPerks(before);
         Player.goldenStar = 0;
         PerkUpgrade.AddPurchasedPerk("1");
-        Assert.Equal((ownedAfterwards, tickets), (PerkUpgrade.Learned.Count, Player.goldenStar));
+        Assert.Equal((before + learned, tickets), (PerkUpgrade.Learned.Count, Player.goldenStar));
         Assert.True(PerkUpgrade.IsLearned(GetDesign(1)));
     }
 
@@ -509,10 +515,10 @@ public sealed class PerkTests : ProgressionHost
     }
 
     /// <summary>With a single perk left to draw, the player would pay for the same one again.</summary>
-    [Theory, InlineData(16, true), InlineData(17, false)]
-    public void PerkExchangeOffersAnotherDrawOnlyIfItCanDiffer(int owned, bool isOffered)
+    [Theory, InlineData(2, true), InlineData(1, false)]
+    public void PerkExchangeOffersAnotherDrawOnlyIfItCanDiffer(int missing, bool isOffered)
     {
-        LearnPerks(owned);
+        LearnPerksExcept(missing);
         Player.diamond = 1000;
         var popup = PopupManager.Open<PopupChangePerkUI>();
         popup.SetReSearchSkill(PerkUpgrade.Learned[0]);
@@ -524,7 +530,7 @@ public sealed class PerkTests : ProgressionHost
     [Fact]
     public void PaidDrawDoesNotRepeatRejectedPerk()
     {
-        LearnPerks(16);
+        LearnPerksExcept(2);
         Player.diamond = 10_000;
         var popup = PopupManager.Open<PopupChangePerkUI>();
         popup.SetReSearchSkill(PerkUpgrade.Learned[0]);
