@@ -8,6 +8,12 @@ public abstract class BaseGameController : Component
     /// <summary>Whether the scene is a battle, which is paused while a popup is open.</summary>
     public virtual bool IsBattleInProgress => false;
 
+    /// <summary>
+    /// Whether the next popup may open at any moment without the player's action. The back key then doesn't close it
+    /// before the player has seen it.
+    /// </summary>
+    protected virtual bool OpensPopupsUnexpectedly => false;
+
     /// <summary>Called when the back key is pressed while no popup is open.</summary>
     protected virtual void OnBack() { }
 
@@ -36,7 +42,7 @@ public abstract class BaseGameController : Component
             PressDefaultButton(top is null ? EnterKeyArea : top.Node);
         else if (top is null)
             OnBack();
-        else
+        else if (!OpensPopupsUnexpectedly || !top.IsNew)
             top.OnBack();
     }
 

@@ -463,6 +463,28 @@ public sealed class BattleResultTests : BattleHost
         Assert.Equal((GameDataManager.HomeScene, gems + 5), (Scenes.CurrentName, Player.diamond));
     }
 
+    /// <summary>The player presses the back key to pause the battle, and it ends at the same moment.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void BackKeyDoesNotSkipNewResult(bool isVictory)
+    {
+        StartStage(1, 1);
+        if (isVictory)
+            Battle.Win();
+        else
+            Battle.Lose();
+        for (var frames = 0; frames < 300 && PopupManager.Top is null; frames++)
+            Engine.Step(0.02f);
+        var result = PopupManager.Top;
+        Assert.NotNull(result);
+        Engine.Play(0.2);
+        Input.PressKey(Key.Back);
+        Engine.Play(1);
+        Assert.Same(result, PopupManager.Top);
+        Input.PressKey(Key.Back);
+        Engine.Play(2);
+        Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
+    }
+
     [Fact]
     public void DoubleClickOnNextStageSkipsNoStage()
     {

@@ -86,6 +86,9 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     protected override Node EnterKeyArea => hud;
 
+    // The player may want to pause at the moment in which the battle ends. That must not skip the result.
+    protected override bool OpensPopupsUnexpectedly => IsDecided;
+
     protected override void OnBack()
     {
         if (gameStatus == GameStatus.Win || (gameStatus == GameStatus.GameOver && IsDecided))

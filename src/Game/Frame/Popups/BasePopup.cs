@@ -61,6 +61,9 @@ public abstract class BasePopup : Component
     /// <summary>Whether the popup is visible and not fading out.</summary>
     internal bool IsOpen => Node.Active && !IsClosing;
 
+    /// <summary>Whether the popup has only just opened and still ignores touches.</summary>
+    internal bool IsNew => !body.IsTouchable;
+
     /// <summary>Creates a popup of the type <typeparamref name="T"/> with its content, but doesn't show it.</summary>
     internal static T Create<T>()
         where T : BasePopup, new()
