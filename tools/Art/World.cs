@@ -2,11 +2,13 @@ using static Tolvane.QV.Drawing.Stage;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>The map of the whole country: eleven zones above each other, connected by one road.</summary>
+/// <summary>The map of the whole country: all cities above each other, connected by one road.</summary>
 static class World
 {
-    public const int High = 4400;
     public const int Step = 374;
+
+    /// <summary>The height of the picture. The game expects this height for its number of cities.</summary>
+    static int High => 660 + (Lands.Length - 1) * Step;
 
     /// <summary>Returns the position of a city.</summary>
     /// <param name="n">The number of the city. City 1 is at the bottom.</param>
@@ -23,6 +25,7 @@ static class World
         return (a.X + (b.X - a.X) * s, a.Y + (b.Y - a.Y) * u);
     }
 
+    /// <summary>The colours around each city, starting with city 1 at the bottom.</summary>
     static readonly (string Ground, string Rim, string Patch)[] Lands =
     [
         ("#A6CF63", "#86B44A", "#B8DB78"),
@@ -41,35 +44,36 @@ static class World
     public static void Draw(string path)
     {
         const string L = "#4A3054";
+        int last = Lands.Length;
         var k = new Stage("w", L, 7, 1080, High);
         Things(k);
         var taken = new List<(double X, double Y, double R)>();
-        for (int n = 1; n <= 11; n++)
+        for (int n = 1; n <= last; n++)
         {
             var c = City(n);
             taken.Add((c.X, c.Y, 215));
             taken.Add((c.X, c.Y + 170, 190));
         }
-        for (double t = 1; t < 11; t += .04)
+        for (double t = 1; t < last; t += .04)
         {
             var p = Road(t);
             taken.Add((p.X, p.Y, 70));
         }
-        for (int n = 11; n >= 1; n--)
+        for (int n = last; n >= 1; n--)
         {
-            double top = n == 11 ? -60 : City(n).Y - 206;
+            double top = n == last ? -60 : City(n).Y - 206;
             var (ground, rim, patch) = Lands[n - 1];
-            string edge = n == 11 ? "M-40 -60" : "M-40 " + N(top);
+            string edge = n == last ? "M-40 -60" : "M-40 " + N(top);
             double x = -40;
-            for (int i = 0; x < 1120 && n < 11; i++)
+            for (int i = 0; x < 1120 && n < last; i++)
             {
                 double w = 150 + (i * 71 + n * 37) % 90;
                 edge += $"q{N(w / 2)} {(i % 2 == 0 ? -46 : 40)} {N(w)} {(i % 2 == 0 ? 8 : -8)}";
                 x += w;
             }
-            string area = edge + (n == 11 ? "H1120" : "") + $"V{High + 40}H-40Z";
+            string area = edge + (n == last ? "H1120" : "") + $"V{High + 40}H-40Z";
             k.Flat(area, ground);
-            if (n < 11)
+            if (n < last)
                 k.Stroke(edge, 14, rim);
             string spots = "";
             for (int i = 0; i < 7; i++)
@@ -77,15 +81,15 @@ static class World
             k.Flat(spots, patch);
         }
         string road = "";
-        for (double t = 1; t <= 11.001; t += .05)
+        for (double t = 1; t <= last + .001; t += .05)
         {
-            var p = Road(Math.Min(t, 10.999));
+            var p = Road(Math.Min(t, last - .001));
             road += (t == 1 ? $"M{N(p.X)} {High + 40}L" : "L") + $"{N(p.X)} {N(p.Y)}";
         }
         k.Inner(() => k.Stroke(road, 104, "#5E4560", .28).Stroke(road, 88, "#C9A470").Stroke(road, 74, "#F6E3B8"));
 
         var set = new List<(string Part, double X, double Y, double S)>();
-        for (int n = 1; n <= 11; n++)
+        for (int n = 1; n <= last; n++)
         {
             double top = City(n).Y - 162;
             int placed = 0;

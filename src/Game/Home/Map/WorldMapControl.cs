@@ -6,7 +6,9 @@ public sealed class WorldMapControl : BasePopup
     const float FirstCityHeight = 500;
     const float CityDistance = 374;
     const float SpaceAboveLastCity = 160;
-    const float Height = FirstCityHeight + (StageId.CityCount - 1) * CityDistance + SpaceAboveLastCity;
+
+    /// <summary>The height that the picture of the map must have.</summary>
+    public const float Height = FirstCityHeight + (StageId.CityCount - 1) * CityDistance + SpaceAboveLastCity;
     const float MarkerSize = 116;
     const float HeaderHeight = 170;
     const float EdgeOverlap = 24;
