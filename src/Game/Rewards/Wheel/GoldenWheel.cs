@@ -13,6 +13,10 @@ public static class GoldenWheel
     const int PackKinds = 3;
     const int CoinsPerWin = 100_000;
     const int LastPrize = 7;
+    const int FewCoins = 1_000_000;
+    const int ManyCoins = 5_000_000;
+    const int FewGems = 500;
+    const int ManyGems = 1000;
 
     /// <summary>The number of bought spins that the player hasn't used, and the index of the next prize.</summary>
     static readonly Stored<int> boughtSpins = Stored.ForPlayer("goldenspin.numb"),
@@ -25,12 +29,12 @@ public static class GoldenWheel
     /// <summary>The icon and the text of each prize on the golden wheel, clockwise from the top.</summary>
     public static IReadOnlyList<(Icon Picture, string Text)> Prizes =>
         [
-            (Icons.Coins, CreateCoins(1_000_000).View!.Amount),
-            (Icons.Gems, "500"),
+            (Icons.Coins, CreateCoins(FewCoins).View!.Amount),
+            (Icons.Gems, Numbers.Format(FewGems)),
             ("noto:wrapped-gift", "wheel_gift"),
-            (Icons.Coins, CreateCoins(5_000_000).View!.Amount),
+            (Icons.Coins, CreateCoins(ManyCoins).View!.Amount),
             ("chests/key-5-frost", "×1"),
-            (Icons.Gems, "1000"),
+            (Icons.Gems, Numbers.Format(ManyGems)),
             ("noto:wrapped-gift", "wheel_gift"),
             ("noto:trophy", "wheel_prize"),
         ];
@@ -58,12 +62,12 @@ public static class GoldenWheel
         var packIndex = GameRandom.Range(0, PackKinds);
         return prize switch
         {
-            0 => [CreateCoins(1_000_000)],
-            1 => [new(Kind.Gem, 500)],
+            0 => [CreateCoins(FewCoins)],
+            1 => [new(Kind.Gem, FewGems)],
             2 => GetPackItems(FirstFestivalPack + packIndex),
-            3 => [CreateCoins(5_000_000)],
+            3 => [CreateCoins(ManyCoins)],
             4 => [new(Kind.Treasure, Id: BoxId)],
-            5 => [new(Kind.Gem, 1000)],
+            5 => [new(Kind.Gem, ManyGems)],
             6 => GetPackItems(FirstSupplyPack + packIndex),
             _ =>
             [
