@@ -354,6 +354,9 @@ public sealed class ContentTests : TestHost
             .. from city in Enumerable.Range(0, StageId.CityCount)
             where !Art.Exists(StageId.GetCityPicture(city))
             select $"There is no picture named '{StageId.GetCityPicture(city)}'",
+            .. Art.Get("map/world").Size.Y != WorldMapControl.Height
+                ? [$"map/world must have the height {WorldMapControl.Height}, to show all {StageId.CityCount} cities"]
+                : Array.Empty<string>(),
             .. from days in new[] { DailyGifts.FirstMonthGifts.Count, DailyGifts.RegularMonthGifts.Count }
             where days != DailyGifts.DaysPerMonth
             select $"A month must have {DailyGifts.DaysPerMonth} daily gifts, not {days}",
@@ -397,6 +400,7 @@ public sealed class ContentTests : TestHost
             DevuriSkillModel skill => skill.skillID,
             HeroSkillIconModel icons => icons.heroID,
             TreaSureModel box => box.id,
+            SpecialOfferModel offer => offer.id,
             QuestModel quest => quest.id,
             QuestTypeModel step => step.Id,
             InAppModel pack => pack.packID,
@@ -547,6 +551,7 @@ public sealed class ContentTests : TestHost
                 when box.mediumRare > box.maxMediumRare
                     || box.hardRare > box.MaxHardRare
                     || box.superHardRate > box.MaxsuperHardRate => ["A chance is above its own maximum"],
+            TreaSureModel box => FindPriceErrors(box),
             EventTypeModel goal
                 when goal.commonPrizeRate + goal.rarePrizeRate + goal.epicPrizeRate + goal.legendDaryPrizeRate != 100 =>
                 ["The chances of the prizes must add up to 100 percent"],
@@ -561,6 +566,12 @@ public sealed class ContentTests : TestHost
                     + board.numbSuperHardSlot
                     + board.numbGrandPrizeSlot
                     != 25 => ["The board must have 25 cells"],
+            CastleModel castle => castle
+                .listLevelUp.Zip(castle.listLevelUp.Skip(1))
+                .Where(static pair => pair.Second.regain <= pair.First.regain && pair.Second.slot <= pair.First.slot)
+                .Select(static pair =>
+                    $"Level {pair.Second.level} must increase regain or slot, or players would pay for nothing"
+                ),
             CastleLevelupModel { slot: > AllyLineUp.SlotCount } =>
             [
                 $"The castle only has space for {AllyLineUp.SlotCount} allies",
@@ -574,6 +585,14 @@ public sealed class ContentTests : TestHost
             ItemModel item when item.itemType != GetItemType(item.itemID) =>
             [
                 $"The ID {item.itemID} is outside the range of {item.itemType}",
+            ],
+            ItemModel { itemType: ItemType.Weapon, pvpRate: 0 } =>
+            [
+                "Without pvpRate, the gun never shoots in the arena",
+            ],
+            ItemModel { maxAtkRate: 0 } item when item.evolutionList.Exists(static star => star.atkRate > 0) =>
+            [
+                "Without maxAtkRate, atkRate has no effect",
             ],
             ItemModel { craftID: > 0 } item when CraftManager.GetInstance().GetCraftModelByID(item.craftID) == null =>
             [
@@ -633,6 +652,21 @@ public sealed class ContentTests : TestHost
             [
                 $"There is no text for the key 'quest_name{quest.id}'",
             ],
+            _ => [],
+        };
+
+    /// <summary>Returns an error for each missing price of a box that the shop sells.</summary>
+    static IEnumerable<string> FindPriceErrors(TreaSureModel box) =>
+        box.treasurePriceType switch
+        {
+            TreasurePriceType.Gem when box.x1Gem == 0 || box.x5Gem == 0 => ["x1Gem and x5Gem must be above 0"],
+            TreasurePriceType.Coins when box.x1Coin == 0 || box.x5Coin == 0 => ["x1Coin and x5Coin must be above 0"],
+            TreasurePriceType.IAP => from packId in new[] { 1000 + box.id, 2000 + box.id }
+            let pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(packId)
+            where
+                pack?.listBonusItems.Exists(item => item.bonusItemTypes == Kind.Treasure && item.itemID == box.id)
+                != true
+            select $"IAPConfig.json must contain a pack {packId} with keys for this box",
             _ => [],
         };
 
