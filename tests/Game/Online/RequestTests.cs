@@ -99,6 +99,21 @@ public sealed class RequestTests : OnlineHost
         Assert.NotNull(LogIn("晨光"));
     }
 
+    [Fact]
+    public void EmbeddedServerKeepsDataInMemoryIfFolderCannotBeWritten()
+    {
+        if (OperatingSystem.IsWindows() || Environment.IsPrivilegedProcess)
+            return;
+        static LoginResult? LogIn() => WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done));
+        LogIn();
+        RestartGame();
+        var mode = File.GetUnixFileMode(Device.DataFolder);
+        File.SetUnixFileMode(Device.DataFolder, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        var login = LogIn();
+        File.SetUnixFileMode(Device.DataFolder, mode);
+        Assert.NotNull(login);
+    }
+
     /// <summary>Checks a flight on the first day of a month, which arrives on the last day of the previous one.</summary>
     [Fact]
     public void ArenaSeasonDoesNotGoBackOnJourneyToWest()

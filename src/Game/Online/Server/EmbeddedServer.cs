@@ -112,11 +112,26 @@ public sealed class EmbeddedServer : IDisposable
         catch (AggregateException e)
         {
             Log.Error($"Cannot open '{path}' for the built-in game server: {e.InnerException?.Message}");
-            // A file that can only be read isn't damaged, and each request tries to open it again.
-            if (e.InnerException is SQLiteException { Result: SQLite3.Result.ReadOnly })
+            // A file that can only be read isn't damaged, and each request tries to open it again. If no file in the folder
+            // can be written, that would never succeed.
+            if (e.InnerException is SQLiteException { Result: SQLite3.Result.ReadOnly } && CanCreateFile())
                 return newService;
             newService.Dispose();
             return null;
+        }
+    }
+
+    /// <summary>Returns whether new files can be created in the folder of the data file.</summary>
+    bool CanCreateFile()
+    {
+        try
+        {
+            File.Create(file + ".new", bufferSize: 1, FileOptions.DeleteOnClose).Dispose();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
         }
     }
 }
