@@ -107,6 +107,15 @@ public sealed class BossEventTabTests : BattleHost
         Assert.Equal(1, BossTicketDBAssetData.GetBossTicket());
     }
 
+    [Theory, InlineData(0), InlineData(1)]
+    public void FightIsGreyWithoutTickets(int tickets)
+    {
+        BossTicketDBAssetData.SetBossTicket(tickets);
+        var tab = OpenTab();
+        Engine.Play(0.1);
+        Assert.Equal(tickets > 0, GetFightButton(tab).IsAffordable);
+    }
+
     [Fact]
     public void FightAsksForConfirmationWhenRoundEndsSoon()
     {

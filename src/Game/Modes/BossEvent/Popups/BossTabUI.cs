@@ -240,6 +240,7 @@ public sealed class BossTabUI : BasePopup
         if (Http.IsServerReachable)
             refill.Update();
         lblTicket.Values = [refill.CountText];
+        btnGoObj.IsAffordable = BossTicketDBAssetData.GetBossTicket() > 0;
         lblTimeCounterTicket.Active = !refill.IsFull && Http.IsServerReachable;
         if (lblTimeCounterTicket.Active)
             lblTimeCounterTicket.SecondsLeft = refill.SecondsLeft;
