@@ -552,6 +552,7 @@ public sealed class PurchaseTests : TestHost
             new(Purchases.GetTarrifWithID(30).Pack.storePackName, ProductKind.Consumable, 1_299_000, "VND"),
         ]);
         Assert.Equal("1.299.000 VND", Purchases.GetTarrifWithID(30).Price);
+        Assert.Equal("1.855.714 VND", Purchases.GetTarrifWithID(30).GetPriceBeforeDiscount(30));
     }
 
     [Fact]

@@ -6,6 +6,7 @@ namespace Tolvane.QV.Shop;
 public sealed class Tariff(InAppModel pack)
 {
     const int FullPercent = 100;
+    const int MinLargePrice = 100;
 
     public InAppModel Pack => pack;
 
@@ -37,7 +38,7 @@ public sealed class Tariff(InAppModel pack)
     /// </summary>
     public string GetPriceBeforeDiscount(float discountPercent) =>
         realPrice.Length > 0
-            ? FormatPrice(storePrice * FullPercent / (decimal)(FullPercent - discountPercent))
+            ? FormatPrice(GetStorePriceBeforeDiscount((decimal)discountPercent))
             : FormatDollars(pack.priceUSD * FullPercent / (FullPercent - discountPercent));
 
     /// <summary>
@@ -53,6 +54,13 @@ public sealed class Tariff(InAppModel pack)
     {
         storePrice = product.Price;
         isoCurrencyCode = product.Currency;
+    }
+
+    decimal GetStorePriceBeforeDiscount(decimal discountPercent)
+    {
+        var price = storePrice * FullPercent / (FullPercent - discountPercent);
+        // Many currencies with large amounts, such as the yen, have no decimal places.
+        return storePrice >= MinLargePrice && storePrice == decimal.Truncate(storePrice) ? Math.Round(price) : price;
     }
 
     string FormatPrice(decimal price) => $"{Format(price)} {isoCurrencyCode}";
