@@ -235,8 +235,9 @@ public sealed class Store
         if (handler?.DeliverOrder(order) == true)
             SaveFolder.RunAfterSave(() =>
             {
+                // A renewal has the same ID and a later day. It is delivered separately.
                 if (SaveFolder.WriteError is null)
-                    orders.Complete(other => other == order);
+                    orders.Complete(other => other.Id == order.Id && !(other.LastDay > order.LastDay));
             });
     }
 }
