@@ -758,7 +758,10 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(80 + 836, popup.CloseButton.WorldTransform.M31, 0.5f);
     }
 
-    /// <summary>Sets each property of each widget that can be created without arguments.</summary>
+    /// <summary>
+    /// Sets each property of each widget that can be created without arguments. If a property affects the layout, its
+    /// setter must call <c>SetLayoutProperty</c>.
+    /// </summary>
     [Fact]
     public void PropertiesHaveSameEffectBeforeAndAfterLayout()
     {
@@ -806,7 +809,7 @@ public sealed class WidgetTests : IDisposable
                 return result;
             }
             if (Measure(isSetFirst: true) != Measure(isSetFirst: false))
-                wrong.Add($"{property.ReflectedType!.Name}.{property.Name}");
+                wrong.Add($"{property.ReflectedType!.Name}.{property.Name} doesn't fully update a visible widget");
         }
         Assert.Equal([], wrong);
     }
