@@ -118,8 +118,7 @@ public sealed record RewardView(
     /// exist.
     /// </summary>
     internal static RewardView? CreateForAlly(Reward reward) =>
-        Game.GetAlliesHeroWithID(reward.Id) is { } ally
-        && Pictures.listImgItemAllyHero.ElementAtOrDefault(ally.charID - 1) is { } picture
+        Game.GetAlliesHeroWithID(reward.Id) is { spritePath: { } picture } ally
             ? new(picture, ally.name, FormatCount(reward.Count), (Rarity)ally.gameItemType)
             {
                 GetDescription = () => Texts.Localize(ally.description),

@@ -65,12 +65,14 @@ public sealed class RewardTests : TestHost
         DevuriSaveGameManager.instance.InitAllData();
     }
 
-    /// <summary>Designers add allies in the data files, and then use them as rewards.</summary>
+    /// <summary>
+    /// Designers add allies in the data files, and then use them as rewards. The IDs may have gaps.
+    /// </summary>
     [Fact]
     public void NewAllyCanBeReward()
     {
         var ally = Game.GetAlliesHeroWithID(3)!.Copy();
-        ally.charID = Game.listSupportCharacter.listCharacters.Count + 1;
+        ally.charID = 99;
         Game.listSupportCharacter.listCharacters.Add(ally);
         Assert.Equal(ally.name, new Reward(Kind.AllyHero, Id: ally.charID).View?.Name);
     }

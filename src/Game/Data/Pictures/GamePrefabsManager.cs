@@ -5,10 +5,6 @@ public sealed class GamePrefabsManager
 {
     public static GamePrefabsManager GetInstance() => Singletons.Get<GamePrefabsManager>();
 
-    /// <summary>The pictures of the allies, by ID minus 1.</summary>
-    public IReadOnlyList<string?> listImgItemAllyHero =>
-        [.. Game.listSupportCharacter.listCharacters.Select(static ally => ally.spritePath)];
-
     /// <summary>The pictures of the currencies, by <see cref="MoneyType"/>.</summary>
     public readonly string[] listImgMoney =
     [
