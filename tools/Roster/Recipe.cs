@@ -100,8 +100,11 @@ sealed class Recipe(JsonObject source, string file)
         var record = new JsonObject();
         Merge(record, source["all"]!.AsObject());
         foreach (var (field, kinds) in source["by"]?.AsObject() ?? [])
-            if (own[field] is { } kind && kinds![kind.ToString()] is JsonObject shared)
-                Merge(record, shared);
+            if (own[field] is { } kind)
+                Merge(
+                    record,
+                    kinds![kind.ToString()]?.AsObject() ?? throw new FormatException($"There is no {field} '{kind}'.")
+                );
         Merge(record, own);
         if (record["skillList"] is JsonArray skills)
             record["skillList"] = CreateSkills(skills);
