@@ -333,6 +333,12 @@ public sealed class ContentTests : TestHost
             .. from box in LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel
             where pictures.treasuareSprAssetData.GetSprite($"{box.id}") == null
             select $"There is no picture of box {box.id}",
+            .. from box in LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel
+            let closed = pictures.treasuareSprAssetData.GetSprite($"{box.id}")
+            where closed != null
+            from picture in new[] { closed + "-open", closed.Replace("/chest-", "/key-") }
+            where !Art.Exists(picture)
+            select $"There is no picture named '{picture}'",
             .. from cannon in CannonManager
                 .GetInstance()
                 .listCannonModel.Select(static cannon => cannon.id)
@@ -551,10 +557,36 @@ public sealed class ContentTests : TestHost
                 when box.mediumRare > box.maxMediumRare
                     || box.hardRare > box.MaxHardRare
                     || box.superHardRate > box.MaxsuperHardRate => ["A chance is above its own maximum"],
+            TreaSureModel box
+                when box.listItemsNormal.Count == 0
+                    || box.listItemsMedium.Count == 0
+                    || box.listItemsHard.Count == 0
+                    || box.listItemsSuperHard.Count == 0 =>
+            [
+                "Each tier must contain a prize, or players would pay for nothing",
+            ],
             TreaSureModel box => FindPriceErrors(box),
+            SpecialOfferModel { Price: 0 } => ["The offer needs a price"],
+            InAppModel { priceUSD: 0 } => ["The pack needs a price"],
+            InAppModel { description: "pack_hero_des" } pack
+                when pack.listBonusItems.Exists(static item => item.bonusItemTypes == Kind.MainHero)
+                    && !pack.listBonusItems.Exists(static item => item.bonusItemTypes == Kind.ItemWeapon) =>
+            [
+                "The pack needs a gun, because its description promises one",
+            ],
+            InAppModel pack
+                when ListIAPManager.GetInstance().GetInAppModelWithProductID(pack.storePackName) is { } other
+                    && other.packID != pack.packID =>
+            [
+                $"The pack needs its own storePackName, or players would get pack {other.packID} instead",
+            ],
             EventTypeModel goal
                 when goal.commonPrizeRate + goal.rarePrizeRate + goal.epicPrizeRate + goal.legendDaryPrizeRate != 100 =>
                 ["The chances of the prizes must add up to 100 percent"],
+            EventPrizeModel { prizeType: > EventPrizeType.raidTicket, listItemsNormal: [] } =>
+            [
+                "The prize needs items in listItemsNormal",
+            ],
             EventPrizeModel { fixValue: 0 } prize when prize.minValue >= prize.maxValue =>
             [
                 "The minimum of the prize must be below its maximum",
@@ -572,9 +604,14 @@ public sealed class ContentTests : TestHost
                 .Select(static pair =>
                     $"Level {pair.Second.level} must increase regain or slot, or players would pay for nothing"
                 ),
+            CastleLevelupModel { level: > 2, coinUpgrade: 0, gemUpgrade: 0 } => ["The level needs a price"],
             CastleLevelupModel { slot: > AllyLineUp.SlotCount } =>
             [
                 $"The castle only has space for {AllyLineUp.SlotCount} allies",
+            ],
+            DailyBonusModel day when day.listBonusItem.Exists(static gift => Reward.From(gift).Amount == 0) =>
+            [
+                "The gift needs an amount (numbItems)",
             ],
             BossHunterModel boss => FindErrors(boss),
             CraftModel recipe when Game.GetItemWithId(recipe.itemID) == null => [$"There is no item {recipe.itemID}"],
@@ -585,6 +622,17 @@ public sealed class ContentTests : TestHost
             ItemModel item when item.itemType != GetItemType(item.itemID) =>
             [
                 $"The ID {item.itemID} is outside the range of {item.itemType}",
+            ],
+            ItemModel { sprItem: null or "" } => ["The item needs a picture (sprItem)"],
+            ItemModel { itemType: ItemType.Weapon, bulletModel.speed: 0 } => ["The gun needs a weaponType"],
+            ItemModel { itemType: ItemType.Weapon, bulletModel.bulletType: > BulletType.Missile and var type } =>
+            [
+                $"Heroes can't fire shots of the type {type}",
+            ],
+            ItemModel { itemType: not ItemType.Material } item
+                when !Game.listMainCharacter.listCharacters.Exists(hero => HeroEquipment.Fits(item, hero)) =>
+            [
+                $"There is no hero of the class {item.characterType}, so nobody can use the item",
             ],
             ItemModel { itemType: ItemType.Weapon, pvpRate: 0 } =>
             [
@@ -598,6 +646,7 @@ public sealed class ContentTests : TestHost
             [
                 $"There is no recipe {item.craftID}",
             ],
+            EnemyModel { speed: 0 } or EnemyModel { blood: 0 } => ["speed and blood must be above 0"],
             EnemyModel enemy => FindMissingParts(enemy.charID),
             EnemyWaveModel enemy when Game.GetEnemyWithID(enemy.enemyID) == null =>
             [
@@ -637,6 +686,8 @@ public sealed class ContentTests : TestHost
             [
                 $"There is no treasure {level.treasureKey}",
             ],
+            QuestBonusItem { numb: 0 } => ["The reward needs an amount (numb)"],
+            QuestTypeModel { RequestValue1: 0 } => ["RequestValue1 must be above 0"],
             QuestTypeModel { questType: QuestType.Shop, RequestValue2: (int)QuestModel.ShopQuestAction.Buy } =>
             [
                 "Quests can't count purchases",
@@ -661,12 +712,14 @@ public sealed class ContentTests : TestHost
         {
             TreasurePriceType.Gem when box.x1Gem == 0 || box.x5Gem == 0 => ["x1Gem and x5Gem must be above 0"],
             TreasurePriceType.Coins when box.x1Coin == 0 || box.x5Coin == 0 => ["x1Coin and x5Coin must be above 0"],
-            TreasurePriceType.IAP => from packId in new[] { 1000 + box.id, 2000 + box.id }
+            TreasurePriceType.IAP => from keys in new[] { 1, 5 }
+            let packId = (keys == 1 ? 1000 : 2000) + box.id
             let pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(packId)
             where
-                pack?.listBonusItems.Exists(item => item.bonusItemTypes == Kind.Treasure && item.itemID == box.id)
-                != true
-            select $"IAPConfig.json must contain a pack {packId} with keys for this box",
+                pack?.listBonusItems.Exists(item =>
+                    item.bonusItemTypes == Kind.Treasure && item.itemID == box.id && item.numbItems == keys
+                ) != true
+            select $"IAPConfig.json must contain a pack {packId} with {keys} {(keys == 1 ? "key" : "keys")} for this box",
             _ => [],
         };
 

@@ -27,7 +27,7 @@ public sealed class AllyTests : HeroHost
     [Fact]
     public void AllAlliesAttackNearestEnemyAndUseSkill()
     {
-        for (var id = 1; id <= 9; id++)
+        foreach (var id in Game.listSupportCharacter.listCharacters.Select(static ally => ally.charID))
         {
             var enemies = Enumerable.Range(0, 9).Select(i => SpawnEnemy(-3 + i % 3 * 2, i / 3 * 2)).ToArray();
             var ally = DeployAlly(id, auto: true);
@@ -43,11 +43,14 @@ public sealed class AllyTests : HeroHost
             ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
             Engine.Play(6);
             Assert.False(ally.canUsedSkill);
-            // The white mage (4) strengthens only the castle, which is missing here.
             Assert.True(
-                id == 4 || id == 8
-                    ? id == 4 || ally.heroDataModel.damage > strength
-                    : enemies.Sum(GetDamageTaken) - before > 8 * strength,
+                ally switch
+                {
+                    // Strengthens only the castle, which is missing here.
+                    WhiteMageHero => true,
+                    GreenDragonHeroController => ally.heroDataModel.damage > strength,
+                    _ => enemies.Sum(GetDamageTaken) - before > 8 * strength,
+                },
                 $"the skill of ally {id} had no effect"
             );
             ally.Node.Parent!.DestroyNow();
