@@ -56,11 +56,13 @@ public sealed class FestivalTests : TestHost
     [Fact]
     public void FestivalOnHomeScreenIsAlwaysActive()
     {
-        for (DateTime day = new(2027, 1, 1); day.Year == 2027; day = day.AddDays(10))
+        const int SecondsPerDay = 24 * 60 * 60;
+        RestartOn("2027-01-01");
+        while (Now.Year == 2027)
         {
-            RestartOn(day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
             var entry = HomeEntries.GetAvailable(HomeSection.Events).FirstOrDefault(static entry => entry.IsSeasonal);
-            Assert.Equal((day, entry?.Feature), (day, Festival.Active?.Feature));
+            Assert.Equal((Now.Date, entry?.Feature), (Now.Date, Festival.Active?.Feature));
+            AntiCheatManager.AddSleepTime(SecondsPerDay);
         }
     }
 
