@@ -360,6 +360,10 @@ public sealed class ContentTests : TestHost
             .. from city in Enumerable.Range(0, StageId.CityCount)
             where !Art.Exists(StageId.GetCityPicture(city))
             select $"There is no picture named '{StageId.GetCityPicture(city)}'",
+            .. from city in Enumerable
+                .Range(1, StageId.CityCount)
+                .Except(CityTaxManager.AllCities.Select(static city => city.id))
+            select $"CityTaxAssetData.json has no city {city}, so it would never pay taxes",
             .. Art.Get("map/world").Size.Y != WorldMapControl.Height
                 ? [$"map/world must have the height {WorldMapControl.Height}, to show all {StageId.CityCount} cities"]
                 : Array.Empty<string>(),
