@@ -4,7 +4,7 @@ namespace Tolvane.QV.Platform;
 /// <param name="Title">The title, or an empty string for the name of the game.</param>
 /// <param name="Delay">The time until the notification appears.</param>
 /// <param name="Data">A name for statistics. The game doesn't read it.</param>
-/// <param name="Id">Unused. It is the same for all notifications, so they must not replace each other by ID.</param>
+/// <param name="Id">Not used. It is 0 for all notifications, so it can't identify them.</param>
 public sealed record Notification(string Title, string Text, TimeSpan Delay, string Data = "", int Id = 0)
 {
     /// <summary>

@@ -18,8 +18,8 @@ public sealed class CountDown : Label
     /// </summary>
     public double SecondsLeft
     {
-        // Don't calculate with seconds since a fixed date. They are less exact, and could round a short rest to 0. A
-        // handler of Ended that sets the remaining time again would then call itself endlessly.
+        // Don't calculate with seconds since a fixed date. They are less exact, and could round a very short time to 0.
+        // A handler of Ended that sets the remaining time again would then call itself endlessly.
         get => Math.Max(0, duration - (Now - startTime).TotalSeconds);
         set
         {
