@@ -237,7 +237,9 @@ public sealed class Store
             {
                 // A renewal has the same ID and a later day. It is delivered separately.
                 if (SaveFolder.WriteError is null)
-                    orders.Complete(other => other.Id == order.Id && !(other.LastDay > order.LastDay));
+                    orders.Complete(other =>
+                        other.Id == order.Id && Nullable.Compare(other.LastDay, order.LastDay) <= 0
+                    );
             });
     }
 }
