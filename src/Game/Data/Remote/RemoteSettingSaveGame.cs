@@ -52,7 +52,7 @@ public sealed partial class RemoteSettingSaveGame
 
     /// <summary>
     /// Fills the dictionary with pairs of an ID and a zone from a string such as <c>7#9;8#12</c>. Removes its previous
-    /// content, and stops at the first pair that isn't numeric.
+    /// content, and stops at the first pair that isn't numeric. Logs an error if a part is invalid.
     /// </summary>
     static void ParseUnlockZones(Dictionary<int, int> zonesById, string text)
     {
@@ -63,8 +63,10 @@ public sealed partial class RemoteSettingSaveGame
                 !int.TryParse(pair[0], CultureInfo.InvariantCulture, out var id)
                 || !int.TryParse(pair[1], CultureInfo.InvariantCulture, out var zone)
             )
-                return;
+                break;
             zonesById[id] = zone;
         }
+        if (zonesById.Count < text.Split(';', StringSplitOptions.RemoveEmptyEntries).Length)
+            Log.ErrorOnce($"Remote value with unlock zones is invalid: {text}");
     }
 }
