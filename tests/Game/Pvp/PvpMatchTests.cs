@@ -222,6 +222,25 @@ public sealed class PvpMatchTests : OnlineHost
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>The player presses the back key at the moment in which the fight ends.</summary>
+    [Fact]
+    public void BackKeyDoesNotSkipNewPvpResult()
+    {
+        EnterArena();
+        SearchMatch();
+        for (var i = 0; i < 3000 && PopupManager.Top is not PopupWinPVPUI; i++)
+        {
+            Engine.Play(0.1);
+            FinishRequests();
+        }
+        PressBack();
+        Engine.Play(1);
+        Assert.IsType<PopupWinPVPUI>(PopupManager.Top);
+        PressBack();
+        Engine.Play(3);
+        Assert.Equal(GameStatus.Idle, PvpGamePlayControl.instance!.gameStatus);
+    }
+
     [Fact]
     public void WeakHitsInArenaAddUpToOneDamage()
     {

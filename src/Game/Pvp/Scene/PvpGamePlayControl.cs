@@ -124,6 +124,9 @@ public sealed partial class PvpGamePlayControl : BaseGameController
             backgroundPause = ScaleTime(0);
     }
 
+    // The player may press the key in the moment in which the fight ends. That must not skip the result.
+    protected override bool OpensPopupsUnexpectedly => gameStatus is GameStatus.Win or GameStatus.GameOver;
+
     protected override void OnBack()
     {
         if (gameStatus == GameStatus.Idle)
