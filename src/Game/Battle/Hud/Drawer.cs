@@ -9,8 +9,6 @@ public abstract class Drawer : Widget
     /// <summary>The time in seconds in which a drawer opens.</summary>
     public const float SlideSeconds = 0.18f;
 
-    const float IgnoreTouchSeconds = 0.35f;
-
     protected Drawer()
     {
         Anchor = new(0.5f, 1);
@@ -50,7 +48,7 @@ public abstract class Drawer : Widget
     protected static void IgnoreTouches(Widget widget)
     {
         widget.IsTouchable = false;
-        Tween.Custom(widget, IgnoreTouchSeconds, progress => widget.IsTouchable = progress >= 1).InRealTime();
+        Tween.Custom(widget, BasePopup.IgnoreTouchSeconds, progress => widget.IsTouchable = progress >= 1).InRealTime();
     }
 
     public void Close()

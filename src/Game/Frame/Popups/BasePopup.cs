@@ -7,7 +7,8 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public abstract class BasePopup : Component
 {
-    const double IgnoreTouchSeconds = 0.35;
+    /// <summary>The time in seconds for which new popups and drawers ignore touches.</summary>
+    internal const float IgnoreTouchSeconds = 0.35f;
 
     /// <summary>
     /// The maximum time in seconds that a new popup waits until no finger is on the screen. The player may hold a tablet
