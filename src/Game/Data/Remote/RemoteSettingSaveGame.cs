@@ -57,7 +57,8 @@ public sealed partial class RemoteSettingSaveGame
     static void ParseUnlockZones(Dictionary<int, int> zonesById, string text)
     {
         zonesById.Clear();
-        foreach (var pair in text.Split(';').Select(part => part.Split('#')).Where(pair => pair.Length == 2))
+        var parts = text.Split(';', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var pair in parts.Select(static part => part.Split('#')).Where(static pair => pair.Length == 2))
         {
             if (
                 !int.TryParse(pair[0], CultureInfo.InvariantCulture, out var id)
@@ -66,7 +67,7 @@ public sealed partial class RemoteSettingSaveGame
                 break;
             zonesById[id] = zone;
         }
-        if (zonesById.Count < text.Split(';', StringSplitOptions.RemoveEmptyEntries).Length)
+        if (zonesById.Count < parts.Length)
             Log.ErrorOnce($"Remote value with unlock zones is invalid: {text}");
     }
 }

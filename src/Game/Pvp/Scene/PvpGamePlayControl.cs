@@ -124,7 +124,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
             backgroundPause = ScaleTime(0);
     }
 
-    // The player may press the key in the moment in which the fight ends. That must not skip the result.
+    // The player may press the key at the moment in which the fight ends. That must not skip the result.
     protected override bool OpensPopupsUnexpectedly => gameStatus is GameStatus.Win or GameStatus.GameOver;
 
     protected override void OnBack()
