@@ -246,12 +246,10 @@ public sealed class ContentTests : TestHost
         var unread = (
             from file in GetFileTypes()
             where file.Type != typeof(LevelModel)
-            from member in FindUnreadMembers(
-                JsonDocument.Parse(ContentTexts.Read(file.Name)).RootElement,
-                file.Type,
-                ""
-            )
-            select $"{file.Name}: {member}"
+            from record in GetRecords(file)
+            from member in record.Value.EnumerateObject()
+            where !IsRead(record.Type, member.Name)
+            select $"{file.Name}: {record.List}{member.Name}"
         ).ToHashSet();
         AssertNoErrors([
             .. unread
@@ -265,27 +263,73 @@ public sealed class ContentTests : TestHost
         ]);
     }
 
-    /// <summary>Returns the paths of all values in the JSON that the game never reads.</summary>
-    static IEnumerable<string> FindUnreadMembers(JsonElement value, Type type, string place)
+    /// <summary>
+    /// Designers may forget a value of a new record, such as its price, which would then be 0. If only one or two records
+    /// of a list lack a value, they are probably new, and need it, too.
+    /// </summary>
+    [Fact]
+    public void RecordsHaveSameValuesAsOthersInList()
     {
-        if (value.ValueKind == JsonValueKind.Array)
-            return value
-                .EnumerateArray()
-                .SelectMany(one =>
-                    FindUnreadMembers(one, type.GetElementType() ?? type.GetGenericArguments()[0], place)
-                );
-        if (value.ValueKind != JsonValueKind.Object || !IsRecord(type))
-            return [];
-        return from set in value.EnumerateObject()
-            let member = type.GetMember(set.Name)[0]
-            from name in FindUnreadMembers(
-                    set.Value,
-                    member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType,
-                    set.Name + "."
-                )
-                .Concat(ReadMembers.All.Contains((member.DeclaringType, set.Name)) ? [] : [place + set.Name])
-            select name;
+        const int MaxNewRecords = 2;
+        const int MinOtherRecords = 4;
+        string[] optional =
+        [
+            "bulletModel.rangeAoe",
+            "bulletModel.speed",
+            "evolutionList.atkRate",
+            "listCannonModel.bulletModel",
+            "listQuestType.TargetID",
+            "listSlotPruchase.gem",
+            "listbonusItem.bonusValue",
+            "skillList.damagePercentIncrease",
+            "skillList.lvUpDamage",
+            "tiers.upToZone",
+        ];
+        AssertNoErrors(
+            from file in GetFileTypes()
+            where file.Type != typeof(LevelModel)
+            from list in GetRecords(file).GroupBy(static record => (record.List, record.Type))
+            let count = list.Count()
+            from member in list.SelectMany(static record => record.Value.EnumerateObject())
+                .CountBy(static member => member.Name)
+            let name = list.Key.List + member.Key
+            where member.Value >= MinOtherRecords && count - member.Value <= MaxNewRecords
+            // Rewards without an item need no ID, and their default number is 1.
+            where member.Key is not ("itemID" or "numbBonus") && !optional.Contains(name)
+            from record in list
+            where !record.Value.TryGetProperty(member.Key, out _) && IsRead(list.Key.Type, member.Key)
+            let id = string.Concat(record.Value.EnumerateObject().Take(1))
+            select $"{file.Name}: {name} is missing where {id}. If it isn't needed there, add it to 'optional' in ContentTests.cs"
+        );
     }
+
+    /// <summary>
+    /// Returns all objects in a JSON file, each with its type and the name of the list or member that contains it.
+    /// </summary>
+    static IEnumerable<(string List, Type Type, JsonElement Value)> GetRecords((string Name, Type Type) file)
+    {
+        // Names an unknown member, such as a misspelt one, which has no type.
+        ReadFile(file.Type, file.Name);
+        return Find(JsonDocument.Parse(ContentTexts.Read(file.Name)).RootElement, file.Type, "");
+
+        static IEnumerable<(string, Type, JsonElement)> Find(JsonElement value, Type type, string list) =>
+            value.ValueKind == JsonValueKind.Array
+                ? value
+                    .EnumerateArray()
+                    .SelectMany(one => Find(one, type.GetElementType() ?? type.GetGenericArguments()[0], list))
+            : value.ValueKind == JsonValueKind.Object && IsRecord(type)
+                ? value
+                    .EnumerateObject()
+                    .SelectMany(member => Find(member.Value, GetMemberType(type, member.Name), member.Name + "."))
+                    .Prepend((list, type, value))
+            : [];
+    }
+
+    static Type GetMemberType(Type type, string name) =>
+        type.GetMember(name)[0] is FieldInfo field ? field.FieldType : type.GetProperty(name)!.PropertyType;
+
+    static bool IsRead(Type type, string member) =>
+        ReadMembers.All.Contains((type.GetMember(member)[0].DeclaringType, member));
 
     /// <summary>
     /// Checks the content that the code looks up by fixed names and IDs, which no data file refers to.
