@@ -2,7 +2,6 @@ using System.Collections;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Tests;
 
@@ -113,7 +112,9 @@ public sealed class ContentTests : TestHost
             from item in GetParts(file.Item1 + ": ", file.Item2)
                 // A whole file can be a record with its own rules, such as a level.
                 .Prepend((Place: file.Item1, Owner: file.Item2, Field: "", Value: file.Item2))
-            from error in item.Value is string text ? FindErrors(item.Owner, item.Field, text) : FindErrors(item.Value)
+            from error in item.Value is string text
+                ? ContentRules.FindErrors(item.Owner, item.Field, text)
+                : ContentRules.FindErrors(item.Value)
             select $"{item.Place}: {error}"
         );
 
@@ -129,7 +130,7 @@ public sealed class ContentTests : TestHost
             let saved = ParseIds(savedIds[file.Item1]).ToList()
             let existing = GetParts("", file.Item2)
                 .Where(static item => !item.Place.Contains('.'))
-                .Select(static item => GetKey(item.Value))
+                .Select(static item => ContentRules.GetKey(item.Value))
                 .OfType<int>()
                 .ToList()
             from error in saved
@@ -219,7 +220,7 @@ public sealed class ContentTests : TestHost
         AssertNoErrors(
             from file in LoadFiles()
             from item in GetParts(file.Item1 + ": ", file.Item2)
-            let key = GetKey(item.Value)
+            let key = ContentRules.GetKey(item.Value)
             where key != null
             group item.Place by (item.Owner, item.Field, key) into same
             where same.Count() > 1
@@ -438,35 +439,6 @@ public sealed class ContentTests : TestHost
     }
 
     /// <summary>
-    /// Returns the ID of a record, which must be unique within its list, or null if the record has no ID.
-    /// </summary>
-    static object? GetKey(object record) =>
-        record switch
-        {
-            CharacterModel hero => hero.charID,
-            EnemyModel enemy => enemy.charID,
-            ItemModel item => item.itemID,
-            SkillModel skill => skill.skillID,
-            CraftModel recipe => recipe.craftId,
-            CraftItem material => material.itemId,
-            CannonModel cannon => cannon.id,
-            ReSearchSkillModel perk => perk.skillID,
-            DevuriSkillModel skill => skill.skillID,
-            HeroSkillIconModel icons => icons.heroID,
-            TreaSureModel box => box.id,
-            SpecialOfferModel offer => offer.id,
-            QuestModel quest => quest.id,
-            QuestTypeModel step => step.Id,
-            InAppModel pack => pack.packID,
-            CityTaxModel city => city.id,
-            StarRewardModel tier => tier.id,
-            ItemSkillAssetData item => item.id,
-            ItemOtherAssetData item => item.id,
-            WorldFlagSetting flag => flag.alpha2,
-            _ => null,
-        };
-
-    /// <summary>
     /// Fails if there are errors. If the game has logged any, such as a file that it cannot read, only shows those,
     /// because they cause many of the others.
     /// </summary>
@@ -546,276 +518,4 @@ public sealed class ContentTests : TestHost
     }
 
     static bool IsRecord(Type type) => type.IsClass && type.Assembly == typeof(GameDataManager).Assembly;
-
-    /// <summary>Returns the errors of a string, such as a key without a text.</summary>
-    static IEnumerable<string> FindErrors(object owner, string field, string text)
-    {
-        var isTextKey =
-            field
-                is "name"
-                    or "description"
-                    or "des"
-                    or "howToUsed"
-                    or "itemName"
-                    or "packName"
-                    or "passiveDes"
-                    or "LevelDescription"
-            && owner is not (EnemyModel or QuestModel or WorldFlagSetting);
-        if (isTextKey && Texts.Find(text) == null)
-            yield return $"There is no text for the key '{text}'";
-        if (field == "audioShoot" && Cue.Find(text) == null)
-            yield return $"There is no sound named '{text}'";
-        if (
-            owner is HeroSkillIconModel icons
-            && field.StartsWith("gun", StringComparison.Ordinal)
-            && !RigLibrary.GetRig(RigLibrary.FindProfile(icons.heroSpr)).Clips.ContainsKey(text)
-        )
-            yield return $"{icons.heroSpr} has no clip '{text}'";
-        if (!isTextKey && text.AsSpan().ContainsAny(':', '/') && !Art.Exists(text))
-            yield return $"There is no picture named '{text}'";
-    }
-
-    /// <summary>Returns the errors of a record, such as an unknown ID.</summary>
-    static IEnumerable<string> FindErrors(object record) =>
-        record switch
-        {
-            QuestBonusItem { items: { bonusItemTypes: Kind.IAPPack or >= Kind.Treasure } prize } =>
-            [
-                $"Quests can't give {prize.bonusItemTypes}",
-            ],
-            BonusItems reward when !RewardExists(Reward.From(reward)) =>
-            [
-                $"There is no {reward.bonusItemTypes} with ID {reward.itemID}",
-            ],
-            // The value 0 stands for the hero that the player chose at the start.
-            LevelBonusItemModel { bonusItemTypes: Kind.MainHero, bonusValue: 0 } => [],
-            LevelBonusItemModel { bonusItemTypes: Kind.MainHero, numbBonus: < 2, itemRank: < 2 } =>
-            [
-                "Players who already have the hero would get a single card",
-            ],
-            LevelBonusItemModel bundle when !RewardExists(Reward.From(bundle)) =>
-            [
-                $"There is no {bundle.bonusItemTypes} with ID {bundle.bonusValue}",
-            ],
-            TreaSureModel box when box.normalRare + box.mediumRare + box.hardRare + box.superHardRate != 100 =>
-            [
-                "The chances of the tiers must add up to 100 percent",
-            ],
-            TreaSureModel box
-                when box.mediumRare > box.maxMediumRare
-                    || box.hardRare > box.MaxHardRare
-                    || box.superHardRate > box.MaxsuperHardRate => ["A chance is above its own maximum"],
-            TreaSureModel box
-                when box.listItemsNormal.Count == 0
-                    || box.listItemsMedium.Count == 0
-                    || box.listItemsHard.Count == 0
-                    || box.listItemsSuperHard.Count == 0 =>
-            [
-                "Each tier must contain a prize, or players would pay for nothing",
-            ],
-            TreaSureModel box => FindPriceErrors(box),
-            SpecialOfferModel { Price: 0 } => ["The offer needs a price"],
-            InAppModel { priceUSD: 0 } => ["The pack needs a price"],
-            InAppModel { description: "pack_hero_des" } pack
-                when pack.listBonusItems.Exists(static item => item.bonusItemTypes == Kind.MainHero)
-                    && !pack.listBonusItems.Exists(static item => item.bonusItemTypes == Kind.ItemWeapon) =>
-            [
-                "The pack needs a gun, because its description promises one",
-            ],
-            InAppModel pack
-                when ListIAPManager.GetInstance().GetInAppModelWithProductID(pack.storePackName) is { } other
-                    && other.packID != pack.packID =>
-            [
-                $"The pack needs its own storePackName, or players would get pack {other.packID} instead",
-            ],
-            EventTypeModel goal
-                when goal.commonPrizeRate + goal.rarePrizeRate + goal.epicPrizeRate + goal.legendDaryPrizeRate != 100 =>
-                ["The chances of the prizes must add up to 100 percent"],
-            EventPrizeModel { prizeType: > EventPrizeType.raidTicket, listItemsNormal: [] } =>
-            [
-                "The prize needs items in listItemsNormal",
-            ],
-            EventPrizeModel { fixValue: 0 } prize when prize.minValue >= prize.maxValue =>
-            [
-                "The minimum of the prize must be below its maximum",
-            ],
-            SecretEventModel board
-                when board.numbNormalSlot
-                    + board.numbMediumSlot
-                    + board.numbHardSlot
-                    + board.numbSuperHardSlot
-                    + board.numbGrandPrizeSlot
-                    != 25 => ["The board must have 25 cells"],
-            CastleModel castle => castle
-                .listLevelUp.Zip(castle.listLevelUp.Skip(1))
-                .Where(static pair => pair.Second.regain <= pair.First.regain && pair.Second.slot <= pair.First.slot)
-                .Select(static pair =>
-                    $"Level {pair.Second.level} must increase regain or slot, or players would pay for nothing"
-                ),
-            CastleLevelupModel { level: > 2, coinUpgrade: 0, gemUpgrade: 0 } => ["The level needs a price"],
-            CastleLevelupModel { slot: > AllyLineUp.SlotCount } =>
-            [
-                $"The castle only has space for {AllyLineUp.SlotCount} allies",
-            ],
-            DailyBonusModel day when day.listBonusItem.Exists(static gift => Reward.From(gift).Amount == 0) =>
-            [
-                "The gift needs an amount (numbItems)",
-            ],
-            BossHunterModel boss => FindErrors(boss),
-            CraftModel recipe when Game.GetItemWithId(recipe.itemID) == null => [$"There is no item {recipe.itemID}"],
-            CraftItem material when Game.GetItemWithId(material.itemId) == null =>
-            [
-                $"There is no item {material.itemId}",
-            ],
-            ItemModel item when item.itemType != GetItemType(item.itemID) =>
-            [
-                $"The ID {item.itemID} is outside the range of {item.itemType}",
-            ],
-            ItemModel { sprItem: null or "" } => ["The item needs a picture (sprItem)"],
-            ItemModel { itemType: ItemType.Weapon, bulletModel.speed: 0 } => ["The gun needs a weaponType"],
-            ItemModel { itemType: ItemType.Weapon, bulletModel.bulletType: > BulletType.Missile and var type } =>
-            [
-                $"Heroes can't fire shots of the type {type}",
-            ],
-            ItemModel { itemType: not ItemType.Material } item
-                when !Game.listMainCharacter.listCharacters.Exists(hero => HeroEquipment.Fits(item, hero)) =>
-            [
-                $"There is no hero of the class {item.characterType}, so nobody can use the item",
-            ],
-            ItemModel { itemType: ItemType.Weapon, pvpRate: 0 } =>
-            [
-                "Without pvpRate, the gun never shoots in the arena",
-            ],
-            ItemModel { maxAtkRate: 0 } item when item.evolutionList.Exists(static star => star.atkRate > 0) =>
-            [
-                "Without maxAtkRate, atkRate has no effect",
-            ],
-            ItemModel { craftID: > 0 } item when CraftManager.GetInstance().GetCraftModelByID(item.craftID) == null =>
-            [
-                $"There is no recipe {item.craftID}",
-            ],
-            EnemyModel { speed: 0 } or EnemyModel { blood: 0 } => ["speed and blood must be above 0"],
-            EnemyModel enemy => FindMissingParts(enemy.charID),
-            EnemyWaveModel enemy when Game.GetEnemyWithID(enemy.enemyID) == null =>
-            [
-                $"There is no enemy {enemy.enemyID}",
-            ],
-            DevuriSkillModel { enemySpawn: { } minion }
-                when !int.TryParse(minion, out var id) || Game.GetEnemyWithID(id) == null =>
-            [
-                $"There is no enemy {minion}",
-            ],
-            DevuriSkillModel { cooldown: < 2 } =>
-            [
-                "The cooldown must be at least 2 seconds, because the enemy can't walk while it uses a skill",
-            ],
-            HeroSkillIconModel icons when Game.GetMainHeroWithId(icons.heroID) == null =>
-            [
-                $"There is no hero {icons.heroID}",
-            ],
-            LevelSaveModel stage when !ContentTexts.Exists("Level/" + stage.levelJsonPath.Replace(".json", "")) =>
-            [
-                $"There is no level {stage.levelJsonPath}",
-            ],
-            LevelModel { id: 5 or 10 } level
-                when !level.listWaveLevel.Exists(wave => wave.listEnemy.Exists(enemy => enemy.isBoss)) =>
-            [
-                "The level must contain a boss",
-            ],
-            LevelModel level when !RewardExists(new(Kind.MainHero, Id: level.heroID)) && level.heroID > 0 =>
-            [
-                $"There is no hero {level.heroID}",
-            ],
-            LevelModel level when !RewardExists(new(Kind.ItemWeapon, Id: level.itemID)) && level.itemID > 0 =>
-            [
-                $"There is no weapon {level.itemID}",
-            ],
-            LevelModel level when !RewardExists(new(Kind.Treasure, Id: level.treasureKey)) && level.treasureKey > 0 =>
-            [
-                $"There is no treasure {level.treasureKey}",
-            ],
-            QuestBonusItem { numb: 0 } => ["The reward needs an amount (numb)"],
-            QuestTypeModel { RequestValue1: 0 } => ["RequestValue1 must be above 0"],
-            QuestTypeModel { questType: QuestType.Shop, RequestValue2: (int)QuestModel.ShopQuestAction.Buy } =>
-            [
-                "Quests can't count purchases",
-            ],
-            QuestTypeModel { questType: QuestType.Kill, TargetID: > 0 } step
-                when Game.GetEnemyWithID(step.TargetID) == null => [$"There is no enemy {step.TargetID}"],
-            QuestTypeModel { questType: QuestType.CompleteStage } step when step.TargetID > StageId.Last.Number =>
-            [
-                $"There is no stage {step.TargetID}",
-            ],
-            QuestModel { listQuestType: [] } => ["The quest must have at least one step"],
-            QuestModel quest when Texts.Find($"quest_name{quest.id}") == null =>
-            [
-                $"There is no text for the key 'quest_name{quest.id}'",
-            ],
-            _ => [],
-        };
-
-    /// <summary>Returns an error for each missing price of a box that the shop sells.</summary>
-    static IEnumerable<string> FindPriceErrors(TreaSureModel box) =>
-        box.treasurePriceType switch
-        {
-            TreasurePriceType.Gem when box.x1Gem == 0 || box.x5Gem == 0 => ["x1Gem and x5Gem must be above 0"],
-            TreasurePriceType.Coins when box.x1Coin == 0 || box.x5Coin == 0 => ["x1Coin and x5Coin must be above 0"],
-            TreasurePriceType.IAP => from keys in new[] { 1, 5 }
-            let packId = (keys == 1 ? 1000 : 2000) + box.id
-            let pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(packId)
-            where
-                pack?.listBonusItems.Exists(item =>
-                    item.bonusItemTypes == Kind.Treasure && item.itemID == box.id && item.numbItems == keys
-                ) != true
-            select $"IAPConfig.json must contain a pack {packId} with {keys} {(keys == 1 ? "key" : "keys")} for this box",
-            _ => [],
-        };
-
-    /// <summary>
-    /// Returns an error for each part of an enemy that is missing outside the data file, such as its name or drawing.
-    /// </summary>
-    static IEnumerable<string> FindMissingParts(int enemy)
-    {
-        if (Texts.Find($"enemy_{enemy}_name") == null)
-            yield return $"There is no text for the key 'enemy_{enemy}_name'";
-        if (EnemyTemplates.FindFigureName(enemy) is not { } look)
-            yield return $"EnemyTemplates has no enemy {enemy}";
-        else if (!Art.Exists(look))
-            yield return $"There is no drawing named '{look}'";
-        else if (RigLibrary.FindProfile(look) is null)
-            yield return $"rigs/characters.json doesn't contain '{Path.GetFileName(look)}'";
-    }
-
-    /// <summary>Returns the errors of a boss that players can hunt, such as missing texts.</summary>
-    static IEnumerable<string> FindErrors(BossHunterModel boss)
-    {
-        const int Taunts = 5;
-        foreach (
-            var key in Enumerable
-                .Range(1, Taunts)
-                .Select(taunt => $"boss_{boss.bossID}_taunt_{taunt}")
-                .Append($"boss_{boss.bossID}_way")
-                .Append(boss.bossName)
-        )
-            if (Texts.Find(key) == null)
-                yield return $"There is no text for the key '{key}'";
-        if (boss.listBossModel.Count != BossHunterManager.MaxLevel)
-            yield return $"The boss must have {BossHunterManager.MaxLevel} levels";
-        if (!BossHunterManager.GetInstance().skillList.Exists(skill => skill.skillID == boss.ownSkill))
-            yield return $"There is no skill {boss.ownSkill}";
-    }
-
-    /// <summary>Returns the type to which the ID of an item belongs.</summary>
-    static ItemType GetItemType(int itemID) =>
-        itemID switch
-        {
-            <= 200 => ItemType.Weapon,
-            <= 400 => ItemType.Armor,
-            <= 600 => ItemType.Artifact,
-            _ => ItemType.Material,
-        };
-
-    static bool RewardExists(Reward reward) =>
-        reward.View != null
-        && (reward.Kind > Kind.Material || (int)Game.GetItemWithId(reward.Id)!.itemType == (int)reward.Kind + 1);
 }
