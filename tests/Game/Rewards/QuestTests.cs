@@ -149,6 +149,20 @@ public sealed class QuestTests : TestHost
             ).Description;
     }
 
+    /// <summary>
+    /// A quest that is copied from the story quests to the errands may still be one that players do only once.
+    /// </summary>
+    [Fact]
+    public void ErrandWithoutResetIsPaidOnce()
+    {
+        WinStage(8);
+        var errand = Game._listDailyQuestModel.listQuestModel.Single(static quest => quest.id == 101);
+        errand.SequenceType = QuestSequenceType.Complete;
+        PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 5);
+        Assert.NotNull(QuestBook.ClaimDaily().First());
+        Assert.Equal(1, new QuestSequence(errand).CurrentStepIndex);
+    }
+
     [Fact]
     public void DailyErrandsResetOnlyOnNewDay()
     {

@@ -7,7 +7,9 @@ public sealed class QuestSequence(QuestModel quest)
 
     public QuestModel Quest => quest;
     public int StepCount => quest.listQuestType.Count;
-    bool IsDaily => quest.SequenceType == QuestSequenceType.Daily;
+
+    /// <summary>Whether the quest starts again each day.</summary>
+    public bool IsDaily => quest.SequenceType == QuestSequenceType.Daily;
 
     /// <summary>
     /// The index of the quest's current step. Equal to <see cref="StepCount"/> if all steps are claimed.
