@@ -97,6 +97,17 @@ public sealed class OfferTests : TestHost
         Assert.False(heroPacks.IsAvailable);
     }
 
+    /// <summary>Designers end an offer by removing its items. Players would pay for a hero who doesn't come.</summary>
+    [Fact]
+    public void HeroPackWithoutItemsIsNotOffered()
+    {
+        Player.zoneID = 5;
+        Player.stageID = 1;
+        ListIAPManager.GetInstance().GetInAppModelWithPackID(3002)!.listBonusItems = [];
+        Assert.Equal([3003, 3006, 3011], IAPOfferManager.GetInstance().GetHeroPackIds());
+        Assert.Null(IAPOfferManager.FindCityPack(1));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void PackAnnouncesOnlyNewHero(bool isOwned)
     {

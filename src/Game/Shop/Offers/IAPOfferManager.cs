@@ -38,20 +38,21 @@ public sealed class IAPOfferManager
 
     /// <summary>
     /// Returns the pack that is offered to players who have reached the city with the given index, from 0. Returns null
-    /// if the player has already bought it.
+    /// if the player has already bought it, or if it no longer contains items because the offer has ended.
     /// </summary>
     /// <param name="cityIndex">The index of the city, from 0.</param>
     public static InAppModel? FindCityPack(int cityIndex)
     {
         var packId = cityIndex < cityPacks.Length ? cityPacks[cityIndex] : TreasuryPack;
-        return IsBought(packId) ? null : ListIAPManager.GetInstance().GetInAppModelWithPackID(packId);
+        var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(packId)!;
+        return IsBought(packId) || pack.listBonusItems.Count == 0 ? null : pack;
     }
 
     static bool IsBought(int packId) => IAPMoneyController.IsBought(packId);
 
     /// <summary>
     /// Returns the IDs of the packs that are still useful to the player. Leaves out packs that the player has bought,
-    /// and those with a hero that the player has or a weapon that no hero can use.
+    /// those without items, and those with a hero that the player has or a weapon that no hero can use.
     /// </summary>
     public static int[] FilterUseful(IEnumerable<int> packIds) =>
         [
@@ -64,9 +65,10 @@ public sealed class IAPOfferManager
     static bool IsUsable(List<BonusItems> items) =>
         items.Find(static item => item.bonusItemTypes == Kind.MainHero) is { } hero
             ? Owned.GetMainHeroWithId(hero.itemID) is null
-            : items.TrueForAll(static item =>
-                item.bonusItemTypes != Kind.ItemWeapon || HeroEquipment.IsUsable(Game.GetItemWithId(item.itemID)!)
-            );
+            : items.Count > 0
+                && items.TrueForAll(static item =>
+                    item.bonusItemTypes != Kind.ItemWeapon || HeroEquipment.IsUsable(Game.GetItemWithId(item.itemID)!)
+                );
 
     /// <summary>
     /// Returns the cheapest pack that contains a hero or an ally, or null if the player can't buy one now. Packs of the
