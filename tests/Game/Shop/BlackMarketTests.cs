@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Tolvane.QV.Tests;
 
 public sealed class BlackMarketTests : TestHost
@@ -100,6 +102,42 @@ public sealed class BlackMarketTests : TestHost
         Player.vipLevel = vip;
         Assert.Equal(price, new MarketOffer(new() { gem = gems, gemSale = reduction }, CostsCoins: false).Price);
         Assert.Equal(price, new MarketOffer(new() { coins = gems, coinSale = reduction }, CostsCoins: true).Price);
+    }
+
+    [Theory]
+    [InlineData(1, 50, 500)]
+    [InlineData(2, 50, 300)]
+    public void MarketSaleReducesPriceInBothCurrencies(int vip, float sale, int price)
+    {
+        Player.vipLevel = vip;
+        BlackMarketItemModel item = new()
+        {
+            coins = 1000,
+            gem = 1000,
+            sale = sale,
+        };
+        // The price in coins grows with the player's progress, and the discount with it.
+        var coinPrice = MarketOffer.GetCoinPrice(item);
+        Assert.Equal(price, new MarketOffer(item, CostsCoins: false).Price);
+        Assert.Equal(coinPrice * price / 1000, new MarketOffer(item, CostsCoins: true).Price, 1d);
+    }
+
+    /// <summary>VIPs get another discount, so a large sale could cost them less than they get for the item.</summary>
+    [Fact]
+    public void VipsCannotProfitFromLargestMarketSale()
+    {
+        Player.vipLevel = 2;
+        var maxSale = typeof(BlackMarketItemModel).GetField("sale")!.GetCustomAttribute<WithinAttribute>()!.Max;
+        Assert.All(
+            FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems,
+            item =>
+            {
+                item.sale = (float)maxSale;
+                var resale = ItemSale.GetPrice(Game.GetItemWithId(item.items.itemID)!) * (int)item.items.numbItems;
+                Assert.True(new MarketOffer(item, CostsCoins: false).Price >= resale.Gems);
+                Assert.True(item.coins == 0 || new MarketOffer(item, CostsCoins: true).Price >= resale.Coins);
+            }
+        );
     }
 
     [Theory, InlineData(1, 0, null), InlineData(2, 0, "−20%"), InlineData(2, 10, "−30%")]

@@ -84,7 +84,8 @@ public sealed class BlackMarketManager
 
     /// <summary>
     /// Returns the price of one unit of an item on the black market, or of its recipe if <paramref name="isRecipe"/> is
-    /// true. The price is in coins and in gems, after discounts, and 0 if the item is never sold for that currency.
+    /// true. The price is in coins and in gems, and includes fixed discounts, but none in percent. It is 0 if the item
+    /// is never sold for that currency.
     /// </summary>
     public (double Coins, double Gems) GetUnitPrice(int itemId, bool isRecipe = false)
     {

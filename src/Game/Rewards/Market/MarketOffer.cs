@@ -21,6 +21,12 @@ public sealed record MarketOffer(BlackMarketItemModel Item, bool CostsCoins)
     public static double GetCoinPrice(BlackMarketItemModel item) =>
         item.coins == 0 ? 0 : CurrencyValue.GetCoinPrice(item.coins, item.gem);
 
-    static double ApplyDiscount(double price, int discount) =>
-        Math.Max(0, price - discount - (Player.IsVip ? Math.Floor(price / VipDiscountDivisor) : 0));
+    /// <summary>Subtracts <paramref name="discount"/>, but at least the percentage that the offer shows.</summary>
+    double ApplyDiscount(double price, int discount) =>
+        Math.Max(
+            0,
+            price
+                - Math.Max(discount, Math.Floor(price * Item.sale / 100))
+                - (Player.IsVip ? Math.Floor(price / VipDiscountDivisor) : 0)
+        );
 }

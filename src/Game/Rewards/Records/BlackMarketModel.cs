@@ -5,7 +5,8 @@ namespace Tolvane.QV.Rewards;
 public sealed class BlackMarketModel
 {
     /// <summary>The time in seconds until all offers are replaced.</summary>
-    public int resetTime;
+    [Within(60)]
+    public int resetTime = 14_400;
 
     /// <summary>
     /// The price in gems for replacing all offers at once, and the factor by which it rises each time.
@@ -43,14 +44,17 @@ public sealed class BlackMarketItemModel
     /// <summary>The full price in gems, or 0 if the item is sold only for coins.</summary>
     public int gem;
 
-    /// <summary>The discount to show, in percent.</summary>
-    [Within(0, 99)]
+    /// <summary>
+    /// The discount in percent, for both currencies. VIPs get another 20 percent. Above 70 percent, they could therefore
+    /// sell the item for more than they have paid.
+    /// </summary>
+    [Within(0, 70)]
     public float sale;
 
-    /// <summary>The discount in coins.</summary>
+    /// <summary>The discount in coins, if it is larger than <see cref="sale"/>.</summary>
     public int coinSale;
 
-    /// <summary>The discount in gems.</summary>
+    /// <summary>The discount in gems, if it is larger than <see cref="sale"/>.</summary>
     public int gemSale;
 
     /// <summary>Not used.</summary>
