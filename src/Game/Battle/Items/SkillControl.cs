@@ -7,7 +7,7 @@ public class SkillControl : BattleItemControl
 
     double readyTime;
 
-    /// <summary>The cooldown in seconds.</summary>
+    /// <summary>The cooldown in seconds, or 0 if the item has none.</summary>
     public float delayTime { get; init; }
 
     /// <summary>The effect of the item. Null for the gas tank, which the player must place first.</summary>
@@ -18,7 +18,7 @@ public class SkillControl : BattleItemControl
 
     /// <summary>Whether the item is unlocked and its cooldown is over.</summary>
     public bool canUsedSkill => !IsLocked && counterTime == 0;
-    public override float CooldownFractionLeft => counterTime / delayTime;
+    public override float CooldownFractionLeft => counterTime > 0 ? counterTime / delayTime : 0;
     public override Price Price => new(Icons.Gems, MPHelper.FormatGameMoney(GemPrice));
 
     /// <summary>

@@ -114,6 +114,19 @@ public sealed class ItemBarTests : BattleHost
         Assert.Equal(940, Player.diamond);
     }
 
+    [Fact]
+    public void ItemWithoutCooldownCanBeUsedTwiceAtOnce()
+    {
+        SkillControl item = new() { skillID = 2, RequiredFeature = Feature.RepairKit };
+        Bar.Add(item);
+        item.InCreaseSkillNumb(1);
+        Castle.curBlood = Castle.blood / 4;
+        item.UsedSkill();
+        item.UsedSkill();
+        Assert.Equal(0, item.Stock);
+        Assert.InRange(Castle.curBlood / Castle.blood, 0.749, 0.76);
+    }
+
     /// <summary>The item bar can be used before the heroes have arrived on the castle.</summary>
     [Fact]
     public void CriticalBoostWaitsForHeroes()
