@@ -114,6 +114,14 @@ public sealed class GiftTests : TestHost
     public void LuckyWheelDrawsPrizesByProbability(float x, int prize) => Assert.Equal(prize, LuckyWheel.Draw(x));
 
     [Fact]
+    public void EachPrizeOfLuckyWheelHasChance() =>
+        Assert.True(
+            Enumerable.Range(0, 100_001).Select(static i => LuckyWheel.Draw(i / 100_000f)).Distinct().Count()
+                == new LuckyWheel().Prizes.Count,
+            "cumulativeChances must contain a larger number for each prize of the wheel"
+        );
+
+    [Fact]
     public void LuckyWheelHasCooldownAfterHundredSpins()
     {
         var wheel = new LuckyWheel();

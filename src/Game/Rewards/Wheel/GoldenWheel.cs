@@ -33,7 +33,7 @@ public static class GoldenWheel
             (Icons.Gems, Numbers.Format(FewGems)),
             ("noto:wrapped-gift", "wheel_gift"),
             (Icons.Coins, CreateCoins(ManyCoins).View!.Amount),
-            ("chests/key-5-frost", "×1"),
+            (new Reward(Kind.Treasure, Id: BoxId).View!.Icon, "×1"),
             (Icons.Gems, Numbers.Format(ManyGems)),
             ("noto:wrapped-gift", "wheel_gift"),
             ("noto:trophy", "wheel_prize"),
