@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Tests;
@@ -25,6 +26,11 @@ static class ContentRules
             DevuriSkillModel skill => skill.skillID,
             HeroSkillIconModel icons => icons.heroID,
             TreaSureModel box => box.id,
+            BlackMarketItemModel offer => offer.itemID,
+            EventModel dailyEvent => dailyEvent.id,
+            EventTypeModel goal => goal.id,
+            EventPrizeModel prize => prize.id,
+            BossHunterModel boss => boss.bossID,
             SpecialOfferModel offer => offer.id,
             QuestModel quest => quest.id,
             QuestTypeModel step => step.Id,
@@ -53,6 +59,14 @@ static class ContentRules
             && owner is not (EnemyModel or QuestModel or WorldFlagSetting);
         if (isTextKey && Texts.Find(text) == null)
             yield return $"There is no text for the key '{text}'";
+        // Designers copy records and may forget to change the name.
+        if (
+            field is "name" or "bossName"
+            && GetKey(owner) is int id
+            && Regex.Match(text, @"_(\d+)_name$") is { Success: true } key
+            && key.Groups[1].Value != $"{id}"
+        )
+            yield return $"The text '{text}' names another record, not the one with the ID {id}";
         if (field == "audioShoot" && Cue.Find(text) == null)
             yield return $"There is no sound named '{text}'";
         if (
@@ -72,12 +86,20 @@ static class ContentRules
             BonusItems reward => FindErrors(reward),
             LevelBonusItemModel reward => FindErrors(reward),
             DailyBonusModel day => FindErrors(day),
+            GreatWeekAssetData weeks => FindErrors(weeks),
+            StarRewardAssetData gifts => FindOrderErrors(gifts.listStarRewardModel),
+            EndlessAssetData endless => FindOrderErrors(endless.listEndlessPrizeModel),
             InAppModel pack => FindErrors(pack),
             SpecialOfferModel offer => FindErrors(offer),
+            BlackMarketItemModel offer => FindDiscountErrors(offer.sale),
+            SaleAssetData sale => FindErrors(sale),
             TreaSureModel box => FindErrors(box),
+            ListDailyEventModel events => FindErrors(events),
             EventTypeModel goal => FindErrors(goal),
+            ListPrizeDetailModel prizes => FindErrors(prizes),
             EventPrizeModel prize => FindErrors(prize),
             SecretEventModel board => FindErrors(board),
+            ListQuestModel quests => FindErrors(quests),
             QuestModel quest => FindErrors(quest),
             QuestTypeModel step => FindErrors(step),
             QuestBonusItem reward => FindErrors(reward),
@@ -86,6 +108,7 @@ static class ContentRules
             ItemModel item => FindErrors(item),
             CraftModel recipe => FindUnknownItems(recipe.itemID),
             CraftItem material => FindUnknownItems(material.itemId),
+            SkillModel skill => FindErrors(skill),
             HeroSkillIconModel icons => FindErrors(icons),
             EnemyModel enemy => FindErrors(enemy),
             DevuriSkillModel skill => FindErrors(skill),
@@ -100,6 +123,8 @@ static class ContentRules
     {
         if (!RewardExists(Reward.From(reward)))
             yield return $"There is no {reward.bonusItemTypes} with ID {reward.itemID}";
+        foreach (var error in FindDiscountErrors(reward.sale))
+            yield return error;
     }
 
     static IEnumerable<string> FindErrors(LevelBonusItemModel reward)
@@ -109,7 +134,9 @@ static class ContentRules
             yield break;
         if (reward is { bonusItemTypes: Kind.MainHero, numbBonus: < 2, itemRank: < 2 })
             yield return "Players who already have the hero would get a single card";
-        if (!RewardExists(Reward.From(reward)))
+        if (Reward.From(reward).Amount == 0)
+            yield return "The reward needs an amount (bonusValue)";
+        else if (!RewardExists(Reward.From(reward)))
             yield return $"There is no {reward.bonusItemTypes} with ID {reward.bonusValue}";
     }
 
@@ -119,16 +146,46 @@ static class ContentRules
             yield return "The gift needs an amount (numbItems)";
     }
 
+    static IEnumerable<string> FindErrors(GreatWeekAssetData weeks)
+    {
+        if (weeks.lastAllies.Length != DailyGifts.GreatWeekCount || weeks.items.Length != DailyGifts.GreatWeekCount)
+            yield return $"lastAllies and items must have an entry for each of the {DailyGifts.GreatWeekCount} weeks";
+        foreach (var ally in weeks.lastAllies.Where(static ally => !RewardExists(new(Kind.AllyHero, Id: ally))))
+            yield return $"There is no ally {ally}";
+        foreach (
+            var error in FindUnknownItems([
+                .. weeks.sets.SelectMany(static set => (int[])[set.weapon, set.armor]),
+                .. weeks.items.SelectMany(static week => (int[])[week.hero2, week.hero3, week.others]),
+                weeks.ring,
+            ])
+        )
+            yield return error;
+    }
+
+    /// <summary>Returns an error for each prize that doesn't need more than the one before it in the list.</summary>
+    static IEnumerable<string> FindOrderErrors(List<StarRewardModel> prizes) =>
+        from pair in prizes.Zip(prizes.Skip(1))
+        where pair.Second.star <= pair.First.star
+        select $"Prize {pair.Second.id} needs a higher 'star' than prize {pair.First.id}, which comes before it";
+
     static IEnumerable<string> FindErrors(InAppModel pack)
     {
         if (pack.priceUSD == 0)
             yield return "The pack needs a price";
+        foreach (var error in FindDiscountErrors(pack.salePecent))
+            yield return error;
         if (
             pack.description == "pack_hero_des"
             && pack.listBonusItems.Exists(static item => item.bonusItemTypes == Kind.MainHero)
             && !pack.listBonusItems.Exists(static item => item.bonusItemTypes == Kind.ItemWeapon)
         )
             yield return "The pack needs a gun, because its description promises one";
+        if (
+            pack.MainReward is { Kind: Kind.MainHero or Kind.AllyHero or Kind.ItemWeapon, View.Name: var name }
+            && !pack.packName.StartsWith("pack_", StringComparison.Ordinal)
+            && pack.packName != name
+        )
+            yield return $"packName must be '{name}' or begin with 'pack_', because the pack contains that";
         if (
             ListIAPManager.GetInstance().GetInAppModelWithProductID(pack.storePackName) is { } other
             && other.packID != pack.packID
@@ -142,6 +199,21 @@ static class ContentRules
             yield return "The offer needs a price";
     }
 
+    static IEnumerable<string> FindDiscountErrors(float percent)
+    {
+        if (percent is > 0 and < 1)
+            yield return "Enter a discount of 20 percent as 20, not as 0.2";
+    }
+
+    static IEnumerable<string> FindErrors(SaleAssetData sale)
+    {
+        if (!Array.Exists(sale.tiers, static tier => tier.upToZone >= StageId.Last.Zone))
+            yield return "The last tier must have no upToZone, or the offers would be missing in later zones";
+        var needs = Enum.GetValues<SaleNeed>();
+        if (Array.Exists(sale.tiers, tier => needs.Except(tier.order.Intersect(tier.circle)).Any()))
+            yield return $"order and circle must contain {string.Join(", ", needs)}";
+    }
+
     static IEnumerable<string> FindErrors(TreaSureModel box)
     {
         if (box.normalRare + box.mediumRare + box.hardRare + box.superHardRate != 100)
@@ -152,6 +224,13 @@ static class ContentRules
             || box.superHardRate > box.MaxsuperHardRate
         )
             yield return "A chance is above its own maximum";
+        // After each miss, the better tiers take over a part of the normal tier's chance, up to their maximums.
+        var growth =
+            (box.maxMediumRare - box.mediumRare)
+            + (box.MaxHardRare - box.hardRare)
+            + (box.MaxsuperHardRate - box.superHardRate);
+        if (box.normalRare < growth && box.increaseMediumRare + box.increaseHardRare + box.increasesuperHardRate > 0)
+            yield return $"Players would see a negative chance. Increase normalRare to at least {growth}, or decrease maxMediumRare, MaxHardRare and MaxsuperHardRate";
         if (
             box.listItemsNormal.Count == 0
             || box.listItemsMedium.Count == 0
@@ -161,6 +240,8 @@ static class ContentRules
             yield return "Each tier must contain a prize, or players would pay for nothing";
         if (box.treasurePriceType == TreasurePriceType.Gem && (box.x1Gem == 0 || box.x5Gem == 0))
             yield return "x1Gem and x5Gem must be above 0";
+        else if (box.treasurePriceType == TreasurePriceType.Gem && box.x5Gem > 5 * box.x1Gem)
+            yield return "Five boxes must not cost more than five single ones, so change x5Gem, too";
         if (box.treasurePriceType == TreasurePriceType.Coins && (box.x1Coin == 0 || box.x5Coin == 0))
             yield return "x1Coin and x5Coin must be above 0";
         if (box.treasurePriceType == TreasurePriceType.IAP)
@@ -175,10 +256,24 @@ static class ContentRules
             item.bonusItemTypes == Kind.Treasure && item.itemID == boxId && item.numbItems == keys
         );
 
+    static IEnumerable<string> FindErrors(ListDailyEventModel events) =>
+        from goal in events
+            .listDailyEventModel.SelectMany(static dailyEvent => dailyEvent.listEventType)
+            .DistinctBy(static goal => (goal.eventType, goal.name))
+        group goal.eventType by goal.name into types
+        where types.Count() > 1
+        select $"The text '{types.Key}' can't describe goals of the types {string.Join(" and ", types)}";
+
     static IEnumerable<string> FindErrors(EventTypeModel goal)
     {
         if (goal.commonPrizeRate + goal.rarePrizeRate + goal.epicPrizeRate + goal.legendDaryPrizeRate != 100)
             yield return "The chances of the prizes must add up to 100 percent";
+    }
+
+    static IEnumerable<string> FindErrors(ListPrizeDetailModel prizes)
+    {
+        if (prizes.listPrizeModel.DistinctBy(static prize => prize.PrizeRare).Count() < 4)
+            yield return "There must be prizes of all four rarities, or players would have no events";
     }
 
     static IEnumerable<string> FindErrors(EventPrizeModel prize)
@@ -191,6 +286,8 @@ static class ContentRules
 
     static IEnumerable<string> FindErrors(SecretEventModel board)
     {
+        if (board.listItemsGrandPrize.Count < 9)
+            yield return "Replace grand prizes instead of removing them, or players lose the boards that they have begun";
         if (
             board.numbNormalSlot
                 + board.numbMediumSlot
@@ -202,12 +299,26 @@ static class ContentRules
             yield return "The board must have 25 cells";
     }
 
+    static IEnumerable<string> FindErrors(ListQuestModel quests)
+    {
+        if (quests.listQuestModel.DistinctBy(static quest => quest.SequenceType).Count() > 1)
+            yield return "All quests in a file must have the same SequenceType";
+    }
+
     static IEnumerable<string> FindErrors(QuestModel quest)
     {
         if (quest.listQuestType.Count == 0)
             yield return "The quest must have at least one step";
         if (Texts.Find($"quest_name{quest.id}") == null)
             yield return $"There is no text for the key 'quest_name{quest.id}'";
+        if (
+            quest.SequenceType == QuestSequenceType.Daily
+            && quest.listQuestType.Find(static step =>
+                step.questType is QuestType.CompleteStage or QuestType.Gather or QuestType.Developement
+            )
+                is { } lasting
+        )
+            yield return $"{lasting.questType} doesn't start again each day, so players would get the prize every day for nothing";
     }
 
     static IEnumerable<string> FindErrors(QuestTypeModel step)
@@ -220,6 +331,19 @@ static class ContentRules
             yield return $"There is no enemy {step.TargetID}";
         if (step.questType == QuestType.CompleteStage && step.TargetID > StageId.Last.Number)
             yield return $"There is no stage {step.TargetID}";
+        // With other targets, the step would count something else than its text says.
+        var (first, last) = step.questType switch
+        {
+            QuestType.Chest => (-1, -1),
+            QuestType.Evovle or QuestType.Shop or QuestType.LuckySpin => (0, 0),
+            QuestType.Using => (0, (int)QuestModel.UsingQuestTarget.Gem),
+            QuestType.Developement => (0, (int)QuestModel.DevEvolveQuestTarget.Allies),
+            QuestType.Gather => (0, (int)QuestModel.GatherQuestTarget.Stars),
+            QuestType.Upgrade => (0, (int)QuestModel.UpgradeQuestTarget.Skill),
+            _ => (step.TargetID, step.TargetID),
+        };
+        if (step.TargetID < first || step.TargetID > last)
+            yield return $"TargetID must be {(first == last ? $"{first}" : $"from {first} to {last}")}";
     }
 
     static IEnumerable<string> FindErrors(QuestBonusItem reward)
@@ -268,6 +392,8 @@ static class ContentRules
         }
         if (item.maxAtkRate == 0 && item.evolutionList.Exists(static star => star.atkRate > 0))
             yield return "Without maxAtkRate, atkRate has no effect";
+        if (item.dpsDamage > 0)
+            yield return "Items can't cause damage over time (dpsDamage). Players would only read it on the item's page";
         if (item.craftID > 0 && CraftManager.GetInstance().GetCraftModelByID(item.craftID) == null)
             yield return $"There is no recipe {item.craftID}";
     }
@@ -284,6 +410,12 @@ static class ContentRules
 
     static IEnumerable<string> FindUnknownItems(params int[] ids) =>
         ids.Where(static id => Game.GetItemWithId(id) == null).Select(static id => $"There is no item {id}");
+
+    static IEnumerable<string> FindErrors(SkillModel skill)
+    {
+        if (skill.lvUpDuaration > 0)
+            yield return "Players would read that the skill becomes shorter with each level. Change duaration, and remove lvUpDuaration";
+    }
 
     static IEnumerable<string> FindErrors(HeroSkillIconModel icons)
     {

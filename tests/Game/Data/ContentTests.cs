@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Tests;
 
@@ -176,7 +177,7 @@ public sealed class ContentTests : TestHost
             ValidRanges.All.First(range => range.Table == typeof(TRow).Name && range.Columns.Contains(column)).Max;
         var maxLevel = records.Max(static stars => stars.Max(static star => star.maxLevel));
         if (maxLevel > GetLimit("level"))
-            yield return $"{typeof(TRow).Name}: the maximum level is {maxLevel}, but saves only keep {GetLimit("level")}. Increase it in ValidRanges, too";
+            yield return $"{typeof(TRow).Name}: the maximum level is {maxLevel}, but saves only keep {GetLimit("level")}. Increase it in ValidRanges, and increase PlayerTables.Version, too";
         foreach (var count in records.Select(static stars => stars.Count).Distinct())
             if (count != GetLimit("evolutionLevel"))
                 yield return $"{typeof(TRow).Name}: there are {count} stars, but saves contain up to {GetLimit("evolutionLevel")}";
@@ -375,6 +376,13 @@ public sealed class ContentTests : TestHost
             from passive in hero.listPassive
             where pictures.iconHeroPassiveAssetData.GetSprite(passive.AdditionEffect.Type.ToString()) == null
             select $"There is no picture of the passive skill {passive.AdditionEffect.Type}",
+            .. from hero in Game.listMainCharacter.listCharacters
+            where
+                !GetParts("", LootBoxManager.GetInstance().listLootBoxes)
+                    .Any(part =>
+                        part.Value is BonusItems { bonusItemTypes: Kind.MainHero } prize && prize.itemID == hero.charID
+                    )
+            select $"No box contains {hero.name}, but the hero's page sends players to the boxes",
             .. from box in LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel
             where pictures.treasuareSprAssetData.GetSprite($"{box.id}") == null
             select $"There is no picture of box {box.id}",
@@ -436,6 +444,21 @@ public sealed class ContentTests : TestHost
                 ? ["There is no flag for unknown countries"]
                 : Array.Empty<string>(),
         ]);
+    }
+
+    /// <summary>The server pays these prizes once, so players would never get one with a wrong name or ID.</summary>
+    [Fact]
+    public void ArenaPrizesExist()
+    {
+        const string FileName = "pvp-prizes.json";
+        using var file = JsonDocument.Parse(File.ReadAllText(Path.Combine(Device.ContentFolder, "server", FileName)));
+        AssertNoErrors(
+            from step in file.RootElement.GetProperty("leagueUp").EnumerateArray()
+            let place = $"{FileName}, league {step.GetProperty("league")}"
+            from prize in Json.Read<List<LevelBonusItemModel>>(step.GetProperty("listbonusItem").GetRawText(), place)
+            from error in ContentRules.FindErrors(prize)
+            select $"{place}: {error}"
+        );
     }
 
     /// <summary>

@@ -184,17 +184,18 @@ public sealed class ShopTests : TestHost
     }
 
     /// <summary>
-    /// The crossed-out price of a pack must not exceed the price of a regular pack that contains at least as much.
+    /// The price of a pack before its discount must not exceed the price of a regular pack that contains at least as
+    /// much.
     /// </summary>
     [Fact]
-    public void CrossedOutPriceDoesNotExceedPriceOfBetterPack()
+    public void PackDoesNotCostMoreThanBetterPack()
     {
         Ringwall.Register();
         var packs = ListIAPManager.GetInstance().listInAppIAP.listInAppModel;
         // After the first purchase, packs of gems contain their normal amounts.
         packs[0].Give();
         Assert.All(
-            packs.Where(static pack => pack.salePecent > 0 && pack.Contents.Any()),
+            packs.Where(static pack => pack.gem > 0),
             sale =>
             {
                 var fullPrice = sale.priceUSD * 100 / (100 - sale.salePecent);
