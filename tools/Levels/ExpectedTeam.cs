@@ -9,8 +9,17 @@ sealed class ExpectedTeam(List<Strength> points)
     /// Returns the strength at a stage. Between two measured points, it grows by the same percentage per stage.
     /// </summary>
     /// <param name="level">The number of the stage, counted over all zones.</param>
+    /// <exception cref="InvalidDataException">
+    /// The players become weaker from one measured point to the next. A single wrong digit would make dozens of stages
+    /// too hard.
+    /// </exception>
     public Strength GetStrength(int level)
     {
+        foreach (var (point, later) in points.Zip(points.Skip(1)))
+            if (later.level <= point.level || later.dps < point.dps || later.castle < point.castle)
+                throw new InvalidDataException(
+                    $"levels/team.json: the line after stage {point.level} needs a higher 'level', and 'dps' and 'castle' must not decrease."
+                );
         if (level > points[^1].level)
             throw new FormatException(
                 $"levels/team.json ends at stage {points[^1].level}. Add the last stage of the campaign."

@@ -10,8 +10,12 @@ sealed class Recipe
 
     [Within(5, 20)]
     public float pause = 12;
+
+    [Within(0.1, 10)]
     public float crowd = 1;
     public int gift = 2;
+
+    [Within(1, 10)]
     public int uses = 1;
     public int hero = 0;
     public string[] waves = [];
@@ -34,7 +38,7 @@ sealed class Recipe
         {
             5 => miniBoss,
             10 => boss,
-            _ => known[^(1 + (stage + 1) % 2)],
+            _ => known[^Math.Min(known.Length, 1 + (stage + 1) % 2)],
         };
         string[] plan =
         [

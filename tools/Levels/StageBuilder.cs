@@ -14,6 +14,7 @@ sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDiction
     const float MaxPauseWithBoss = 12;
     const float MinPause = 5;
     const float MaxPause = 20;
+    const int MaxTough = 20;
 
     /// <summary>Creates a campaign stage.</summary>
     /// <param name="id">The number of the stage in its zone, from 1 to 10.</param>
@@ -23,10 +24,18 @@ sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDiction
             throw new FormatException(
                 $"Increase CampaignSize.ZoneCount, which is {GameConstant.maxZone}. Otherwise, players lose their progress in this zone."
             );
-        if (recipe.tough.Length is not (0 or StageId.StagesPerZone))
+        if (
+            recipe.tough.Length is not (0 or StageId.StagesPerZone)
+            || recipe.tough.Any(static factor => factor is <= 0 or > MaxTough)
+        )
             throw new FormatException(
-                $"'tough' needs {StageId.StagesPerZone} values, one for each stage, not {recipe.tough.Length}. Write decimals with a point."
+                $"'tough' needs {StageId.StagesPerZone} values between 0 and {MaxTough}, one for each stage. Write decimals with a point."
             );
+        foreach (var written in recipe.stages.Keys)
+            if (written is < 1 or > StageId.StagesPerZone)
+                throw new FormatException(
+                    $"'stages' contains stage {written}. Number the stages of each zone from 1 to {StageId.StagesPerZone}."
+                );
         if ((recipe.stages.GetValueOrDefault(id) ?? recipe.waves) is [])
             throw new FormatException($"Stage {id} has no waves.");
         var level = new StageId(recipe.zone, id).Number;

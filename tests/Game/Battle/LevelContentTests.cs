@@ -47,7 +47,7 @@ public sealed class LevelContentTests
     static IEnumerable<string> FindProblems(LevelModel level)
     {
         if (level.listWaveLevel.Count is < 4 or > 12)
-            yield return $"{level.listWaveLevel.Count} waves";
+            yield return $"{level.listWaveLevel.Count} waves, but 4 to 12 are possible";
         if (level.levelBloodFactor <= 0 || level.coinsFactor <= 0 || level.dailyPlay <= 0)
             yield return "a factor or the number of daily plays is not positive";
         if (!Enum.IsDefined(level.leveMode))
@@ -63,7 +63,7 @@ public sealed class LevelContentTests
             if (wave.listEnemy.Exists(enemy => enemy.posX is < 0 or > 20 || enemy.posY is < 0 or > 20))
                 yield return $"wave {i}: an enemy outside the grid";
             if (!wave.listEnemy.TrueForAll(MatchesItsRecord))
-                yield return $"wave {i}: an enemy differs from its record";
+                yield return $"wave {i}: an enemy differs from gameEnemies.json, so run tools/Levels";
         }
     }
 
