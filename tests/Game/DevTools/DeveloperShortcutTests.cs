@@ -11,6 +11,8 @@ public sealed class DeveloperShortcutTests : TestHost
         DeveloperShortcuts.GoToStage(36);
         Assert.Equal((new StageId(4, 6), 35 * 3), (StageId.NextToPlay, GameStageManager.GetInstance().GetTotalStar()));
         DeveloperShortcuts.GoToStage(11);
+        PlayerManager.GetInstance().FlushRows();
+        RestartGame();
         Assert.Equal((new StageId(2, 1), 10 * 3), (StageId.NextToPlay, GameStageManager.GetInstance().GetTotalStar()));
         DeveloperShortcuts.GoToStage(99999);
         Assert.Equal(StageId.Last, StageId.NextToPlay);

@@ -17,12 +17,16 @@ public static class DeveloperShortcuts
         for (var i = 1; i <= StageId.Last.Number; i++)
         {
             var stageId = StageId.FromNumber(i);
-            if (stages.GetGameStage(stageId.Zone, stageId.Stage) is not { } stage)
+            var stage = stages.GetGameStage(stageId.Zone, stageId.Stage);
+            if (i > stageNumber)
             {
-                if (i > stageNumber)
+                if (stage is null)
                     break;
-                stage = new() { zoneID = stageId.Zone, stageID = stageId.Stage };
+                // Lock the stage again. Otherwise, the player would be back there after the next start of the game.
+                PlayerManager.GetInstance().RemoveRow(stage);
+                continue;
             }
+            stage ??= new() { zoneID = stageId.Zone, stageID = stageId.Stage };
             stage.numbStar = i < stageNumber ? Math.Max(stage.numbStar, Stars) : 0;
             stages.SaveGameStage(stage);
         }
