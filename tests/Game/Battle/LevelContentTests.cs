@@ -103,15 +103,24 @@ public sealed class LevelContentTests
         );
 
     /// <summary>
-    /// Checks that the wave layouts of boss hunts contain only enemy IDs that the hunt replaces. Any other enemy would
-    /// appear unchanged.
+    /// Checks that the wave layouts of boss hunts and of the endless road contain only enemies that these modes replace.
+    /// In a hunt, any other enemy would appear unchanged. On the endless road, no wave would come.
     /// </summary>
-    [Fact]
-    public void HuntLayoutsUseOnlyPlaceholderEnemies() =>
-        Assert.All(
-            Load("MiniWave_1_0").listWaveLevel.SelectMany(wave => wave.listEnemy),
-            entry => Assert.Contains(entry.enemyID, new[] { 1, 2, 3, 14, 16 })
+    [Theory, InlineData("MiniWave_1_0", 1, 2, 3, 14, 16), InlineData("Endless_1_0", 1, 2, 3, 4)]
+    public void LayoutsUseOnlyPlaceholderEnemies(string level, params int[] placeholders)
+    {
+        static string? GetName(int id) => enemies.listEnemy.Find(enemy => enemy.charID == id)?.name;
+        Assert.Empty(
+            Load(level)
+                .listWaveLevel.SelectMany(wave => wave.listEnemy)
+                .Select(entry => entry.enemyID)
+                .Distinct()
+                .Except(placeholders)
+                .Select(id =>
+                    $"{level}: use {string.Join(", ", placeholders.Select(GetName))} instead of {GetName(id)}"
+                )
         );
+    }
 
     [
         Theory,
