@@ -49,14 +49,16 @@ sealed class WaveReader(ListEnemy enemies, Random dice)
             var depth = placed.Count == 0 ? 0 : placed.Keys.Max(cell => cell.Y) + 3;
             foreach (var (place, group) in block.Index())
             {
-                var count = group.Grown(size);
+                var enemy = FindEnemy(group.Enemy);
+                // A larger crowd must not double the bosses of a wave.
+                var count = enemy.enemyType == EnemyType.Boss ? group.Count : group.Grown(size);
                 var column =
                     block.Count == 1 ? Lanes[lane++ % Lanes.Length] : (2 * place + 1) * Columns / (2 * block.Count);
                 for (var i = 0; i < count; i++)
                 {
                     var wish = Formations.All[group.Formation](i, count, column, dice);
                     var cell = FindFreeCell(wish with { Y = wish.Y + depth }, placed);
-                    placed.Add(cell, CreateEnemy(group.Enemy, cell));
+                    placed.Add(cell, CreateEntry(enemy, cell));
                 }
             }
         }
@@ -75,12 +77,12 @@ sealed class WaveReader(ListEnemy enemies, Random dice)
             );
     }
 
-    EnemyWaveModel CreateEnemy(string name, Cell cell)
-    {
-        var enemy =
-            enemies.listEnemy.Find(enemy => enemy.name == name)
-            ?? throw new FormatException($"Unknown enemy '{name}'. The names are in gameEnemies.json.");
-        return new()
+    EnemyModel FindEnemy(string name) =>
+        enemies.listEnemy.Find(enemy => enemy.name == name)
+        ?? throw new FormatException($"Unknown enemy '{name}'. The names are in gameEnemies.json.");
+
+    static EnemyWaveModel CreateEntry(EnemyModel enemy, Cell cell) =>
+        new()
         {
             enemyID = enemy.charID,
             posX = cell.X,
@@ -90,13 +92,12 @@ sealed class WaveReader(ListEnemy enemies, Random dice)
             bloodUpgrade = enemy.bloodUpgrade,
             coinsFactor = enemy.coinsFactor,
         };
-    }
 
     /// <summary>A part of a wave: a number of the same enemies in a formation.</summary>
     sealed record Group(string Formation, int Count, string Enemy)
     {
         /// <summary>
-        /// Returns the number of enemies after applying a factor: at least 1, and always 1 for a boss.
+        /// Returns the number of enemies after applying a factor: at least 1, and always 1 in the formation "boss".
         /// </summary>
         public int Grown(float size) => Formation == "boss" ? 1 : Math.Max(1, (int)(Count * size));
 
