@@ -29,7 +29,7 @@ sealed class StageBuilder(ListEnemy enemies, ExpectedTeam team, IReadOnlyDiction
             || recipe.tough.Any(static factor => factor is <= 0 or > MaxTough)
         )
             throw new FormatException(
-                $"'tough' needs {StageId.StagesPerZone} values between 0 and {MaxTough}, one for each stage. Write decimals with a point."
+                $"'tough' needs {StageId.StagesPerZone} values above 0 and up to {MaxTough}, one for each stage. Write decimals with a point."
             );
         foreach (var written in recipe.stages.Keys)
             if (written is < 1 or > StageId.StagesPerZone)
