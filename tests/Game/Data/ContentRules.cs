@@ -59,10 +59,10 @@ static class ContentRules
             && owner is not (EnemyModel or QuestModel or WorldFlagSetting);
         if (isTextKey && Texts.Find(text) == null)
             yield return $"There is no text for the key '{text}'";
-        // Designers copy records and may forget to change the name.
+        // Designers copy records and may forget to change the name. A recipe has the name of the item that it makes.
         if (
             field is "name" or "bossName"
-            && GetKey(owner) is int id
+            && (owner is CraftModel recipe ? recipe.itemID : GetKey(owner)) is int id
             && Regex.Match(text, @"_(\d+)_name$") is { Success: true } key
             && key.Groups[1].Value != $"{id}"
         )
