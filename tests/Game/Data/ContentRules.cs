@@ -225,12 +225,11 @@ static class ContentRules
         )
             yield return "A chance is above its own maximum";
         // After each miss, the better tiers take over a part of the normal tier's chance, up to their maximums.
-        var growth =
-            (box.maxMediumRare - box.mediumRare)
-            + (box.MaxHardRare - box.hardRare)
-            + (box.MaxsuperHardRate - box.superHardRate);
-        if (box.normalRare < growth && box.increaseMediumRare + box.increaseHardRare + box.increasesuperHardRate > 0)
-            yield return $"Players would see a negative chance. Increase normalRare to at least {growth}, or decrease maxMediumRare, MaxHardRare and MaxsuperHardRate";
+        if (
+            box.maxMediumRare + box.MaxHardRare + box.MaxsuperHardRate > 100
+            && box.increaseMediumRare + box.increaseHardRare + box.increasesuperHardRate > 0
+        )
+            yield return "The sum of maxMediumRare, MaxHardRare and MaxsuperHardRate must not exceed 100, or players would see a negative chance";
         if (
             box.listItemsNormal.Count == 0
             || box.listItemsMedium.Count == 0
