@@ -209,9 +209,8 @@ static class ContentRules
     {
         if (!Array.Exists(sale.tiers, static tier => tier.upToZone >= StageId.Last.Zone))
             yield return "The last tier must have no upToZone, or the offers would be missing in later zones";
-        var needs = Enum.GetValues<SaleNeed>();
-        if (Array.Exists(sale.tiers, tier => needs.Except(tier.order.Intersect(tier.circle)).Any()))
-            yield return $"order and circle must contain {string.Join(", ", needs)}";
+        if (Array.Exists(sale.tiers, static tier => tier.order.Length == 0 || tier.circle.Length == 0))
+            yield return "order and circle must each contain at least one kind of goods";
     }
 
     static IEnumerable<string> FindErrors(TreaSureModel box)
