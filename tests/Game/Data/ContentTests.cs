@@ -279,7 +279,11 @@ public sealed class ContentTests : TestHost
             "bulletModel.rangeAoe",
             "bulletModel.speed",
             "evolutionList.atkRate",
+            "items.gemBuy",
             "listCannonModel.bulletModel",
+            "listEventType.epicPrizeRate",
+            "listEventType.legendDaryPrizeRate",
+            "listItems.coins",
             "listQuestType.TargetID",
             "listSlotPruchase.gem",
             "listbonusItem.bonusValue",
@@ -296,12 +300,12 @@ public sealed class ContentTests : TestHost
                 .CountBy(static member => member.Name)
             let name = list.Key.List + member.Key
             where member.Value >= MinOtherRecords && count - member.Value <= MaxNewRecords
-            // Rewards without an item need no ID, and their default number is 1.
-            where member.Key is not ("itemID" or "numbBonus") && !optional.Contains(name)
+            // Rewards without an item need no ID, their default number is 1, and offers need no discount.
+            where member.Key is not ("itemID" or "numbBonus" or "sale") && !optional.Contains(name)
             from record in list
             where !record.Value.TryGetProperty(member.Key, out _) && IsRead(list.Key.Type, member.Key)
-            let id = string.Concat(record.Value.EnumerateObject().Take(1))
-            select $"{file.Name}: {name} is missing where {id}. If it isn't needed there, add it to 'optional' in ContentTests.cs"
+            let start = string.Join(", ", record.Value.EnumerateObject().Take(2))
+            select $"{file.Name}: {name} is missing where {start}. If it isn't needed there, add it to 'optional' in ContentTests.cs"
         );
     }
 
