@@ -195,7 +195,7 @@ public sealed class ShopTests : TestHost
         // After the first purchase, packs of gems contain their normal amounts.
         packs[0].Give();
         Assert.All(
-            packs.Where(static pack => pack.gem > 0),
+            packs.Where(static pack => pack.gem > 0 || (pack.salePecent > 0 && pack.Contents.Any())),
             sale =>
             {
                 var fullPrice = sale.priceUSD * 100 / (100 - sale.salePecent);
