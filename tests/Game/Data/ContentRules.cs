@@ -412,7 +412,7 @@ static class ContentRules
     static IEnumerable<string> FindErrors(SkillModel skill)
     {
         if (skill.lvUpDuaration > 0)
-            yield return "Players would read that the skill becomes shorter with each level. Change duaration, and remove lvUpDuaration";
+            yield return "Players would read a wrong duration at higher levels. Change duaration, and remove lvUpDuaration";
     }
 
     static IEnumerable<string> FindErrors(HeroSkillIconModel icons)
