@@ -28,7 +28,7 @@ static class DailyRewards
         while (
             Features.IsUnlocked(Feature.Quests) && QuestBook.StoryQuests.FirstOrDefault() is { CanClaim: true } quest
         )
-            GameItemManager.GiveQuestReward(isDaily: false, quest.CurrentStep, quest.Quest.id);
+            GameItemManager.GiveQuestReward(quest.IsDaily, quest.CurrentStep, quest.Quest.id);
         LootBoxOpening.OpenAll();
     }
 
