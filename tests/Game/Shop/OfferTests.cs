@@ -108,6 +108,18 @@ public sealed class OfferTests : TestHost
         Assert.Null(IAPOfferManager.FindCityPack(1));
     }
 
+    /// <summary>Pack 302 only contains gems, but pack 305 is named after its ally.</summary>
+    [Theory, InlineData(302, true), InlineData(305, false)]
+    public void SaleWithoutItemsIsOfferedOnlyForCurrencies(int packId, bool isOffered)
+    {
+        RemoteSettingSaveGame.GetInstance().saleOff = true;
+        var sales = SaleOffManager.GetInstance();
+        Assert.NotNull(sales.GetCurrentOffer());
+        sales.curSaleOffDBModel!.packID = packId;
+        ListIAPManager.GetInstance().GetInAppModelWithPackID(packId)!.listBonusItems = [];
+        Assert.Equal(isOffered, sales.GetCurrentOffer() is not null);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void PackAnnouncesOnlyNewHero(bool isOwned)
     {

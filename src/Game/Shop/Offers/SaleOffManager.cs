@@ -24,14 +24,16 @@ public sealed class SaleOffManager
 
     /// <summary>
     /// Returns the pack of today's sale, which is selected by the first call of the day. Returns null if the player has
-    /// already bought the pack, or if the operators have switched off the sales.
+    /// already bought the pack, if its items have been removed, or if the operators have switched off the sales.
     /// </summary>
     public Offer? GetCurrentOffer()
     {
         if (!RemoteSettingSaveGame.GetInstance().saleOff)
             return null;
-        return (curSaleOffDBModel ?? CreateSaleOffPack(Today)) is { buy: 0 } sale
-            ? new(ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!, Now.Date.AddDays(1))
+        var sale = curSaleOffDBModel ?? CreateSaleOffPack(Today);
+        var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!;
+        return sale.buy == 0 && pack is { iapType: IAPType.Resource } or { listBonusItems.Count: > 0 }
+            ? new(pack, Now.Date.AddDays(1))
             : null;
     }
 
