@@ -4,11 +4,16 @@ namespace Tolvane.QV.Battle;
 public class SkillControl : BattleItemControl
 {
     const int RepairKitId = 2;
+    const float MinDelayTime = 1;
 
     double readyTime;
 
-    /// <summary>The cooldown in seconds, or 0 if the item has none.</summary>
-    public float delayTime { get; init; }
+    /// <summary>The cooldown in seconds. At least 1, because a double-click must not use two items.</summary>
+    public float delayTime
+    {
+        get;
+        init => field = Math.Max(MinDelayTime, value);
+    } = MinDelayTime;
 
     /// <summary>The effect of the item. Null for the gas tank, which the player must place first.</summary>
     public Action<InGameSkillManager>? Effect { get; init; }
@@ -18,7 +23,7 @@ public class SkillControl : BattleItemControl
 
     /// <summary>Whether the item is unlocked and its cooldown is over.</summary>
     public bool canUsedSkill => !IsLocked && counterTime == 0;
-    public override float CooldownFractionLeft => counterTime > 0 ? counterTime / delayTime : 0;
+    public override float CooldownFractionLeft => counterTime / delayTime;
     public override Price Price => new(Icons.Gems, MPHelper.FormatGameMoney(GemPrice));
 
     /// <summary>

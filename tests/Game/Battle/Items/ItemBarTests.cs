@@ -115,13 +115,16 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
-    public void ItemWithoutCooldownCanBeUsedTwiceAtOnce()
+    public void DoubleClickUsesOneItemWithoutCooldown()
     {
         SkillControl item = new() { skillID = 2, RequiredFeature = Feature.RepairKit };
         Bar.Add(item);
         item.InCreaseSkillNumb(1);
         Castle.curBlood = Castle.blood / 4;
         item.UsedSkill();
+        item.UsedSkill();
+        Assert.Equal(1, item.Stock);
+        Engine.Play(1.1);
         item.UsedSkill();
         Assert.Equal(0, item.Stock);
         Assert.InRange(Castle.curBlood / Castle.blood, 0.749, 0.76);
