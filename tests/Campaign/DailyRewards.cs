@@ -28,7 +28,7 @@ static class DailyRewards
         while (
             Features.IsUnlocked(Feature.Quests) && QuestBook.StoryQuests.FirstOrDefault() is { CanClaim: true } quest
         )
-            GameItemManager.GiveQuestReward(quest.IsDaily, quest.CurrentStep, quest.Quest.id);
+            quest.GiveReward();
         LootBoxOpening.OpenAll();
     }
 

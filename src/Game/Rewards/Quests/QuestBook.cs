@@ -57,7 +57,7 @@ public static class QuestBook
     public static IEnumerable<RewardView> ClaimDaily()
     {
         while (DailyQuests.FirstOrDefault() is { CanClaim: true } quest)
-            foreach (var gift in GameItemManager.GiveQuestReward(quest.IsDaily, quest.CurrentStep, quest.Quest.id))
+            foreach (var gift in quest.GiveReward())
                 yield return gift;
     }
 

@@ -7,9 +7,7 @@ public sealed class QuestSequence(QuestModel quest)
 
     public QuestModel Quest => quest;
     public int StepCount => quest.listQuestType.Count;
-
-    /// <summary>Whether the quest starts again each day.</summary>
-    public bool IsDaily => quest.SequenceType == QuestSequenceType.Daily;
+    bool IsDaily => quest.SequenceType == QuestSequenceType.Daily;
 
     /// <summary>
     /// The index of the quest's current step. Equal to <see cref="StepCount"/> if all steps are claimed.
@@ -102,6 +100,12 @@ public sealed class QuestSequence(QuestModel quest)
 
     /// <summary>Opens the screen on which the player can do the task of the quest's current step.</summary>
     public void OpenTaskScreen() => CurrentTask.OpenTaskScreen();
+
+    /// <summary>
+    /// Gives the player the reward of the quest's current step and returns the rewards to show. Doesn't check whether
+    /// the step is finished.
+    /// </summary>
+    public IReadOnlyList<RewardView> GiveReward() => GameItemManager.GiveQuestReward(IsDaily, CurrentStep, quest.id);
 
     /// <summary>
     /// Gives the player the reward of the quest's current step and shows it. Does nothing if the step isn't finished.
