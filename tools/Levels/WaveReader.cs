@@ -51,7 +51,10 @@ sealed class WaveReader(ListEnemy enemies, Random dice)
             {
                 var enemy = FindEnemy(group.Enemy);
                 // A larger crowd must not double the bosses of a wave.
-                var count = enemy.enemyType == EnemyType.Boss ? group.Count : group.Grown(size);
+                var count =
+                    group.Formation == "boss" || enemy.enemyType == EnemyType.Boss
+                        ? group.Count
+                        : Math.Max(1, (int)(group.Count * size));
                 var column =
                     block.Count == 1 ? Lanes[lane++ % Lanes.Length] : (2 * place + 1) * Columns / (2 * block.Count);
                 for (var i = 0; i < count; i++)
@@ -96,11 +99,6 @@ sealed class WaveReader(ListEnemy enemies, Random dice)
     /// <summary>A part of a wave: a number of the same enemies in a formation.</summary>
     sealed record Group(string Formation, int Count, string Enemy)
     {
-        /// <summary>
-        /// Returns the number of enemies after applying a factor: at least 1, and always 1 in the formation "boss".
-        /// </summary>
-        public int Grown(float size) => Formation == "boss" ? 1 : Math.Max(1, (int)(Count * size));
-
         public static Group Read(string text) =>
             text.Split(' ') switch
             {
