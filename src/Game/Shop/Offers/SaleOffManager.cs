@@ -31,7 +31,7 @@ public sealed class SaleOffManager
         if (!RemoteSettingSaveGame.GetInstance().saleOff)
             return null;
         var sale = curSaleOffDBModel ?? CreateSaleOffPack(Today);
-        var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!;
+        var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID);
         return sale.buy == 0 && pack is { iapType: IAPType.Resource } or { listBonusItems.Count: > 0 }
             ? new(pack, Now.Date.AddDays(1))
             : null;

@@ -31,7 +31,7 @@ static class ShopEntries
             }
         );
         HomeEntries.Register(
-            new(HomeSection.Offers, Feature.Offers, static () => Main.ShowPopupIAPDetail(Sale.GetCurrentOffer()!.Pack))
+            new(HomeSection.Offers, Feature.Offers, OpenDailySale)
             {
                 Icon = "noto:fire",
                 NameKey = "offer_today",
@@ -58,6 +58,13 @@ static class ShopEntries
                 IsOffered = static () => Offers.GetHeroPackIds().Length > 0,
             }
         );
+    }
+
+    static void OpenDailySale()
+    {
+        // At midnight, the card remains for up to a second, even if there is no sale on the new day.
+        if (Sale.GetCurrentOffer() is { } offer)
+            Main.ShowPopupIAPDetail(offer.Pack);
     }
 
     static ScrollView CreateGemsPage() =>
